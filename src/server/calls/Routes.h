@@ -47,7 +47,8 @@ public:
     void AccountPart(std::string name, Job give);
 
     // The console command `veteran` gives a user the progress of somebody who has played for months. `share` adds the
-    // progress in one feature. It is called for this user, who already has levels, cards, items and results.
+    // progress in one feature. When `share` runs, this user is the caller, and has already got levels, cards, items and
+    // results.
     void ForVeterans(Job share) { VeteranShares.push_back(std::move(share)); }
 
     // `listener` is called for each deed of this type that is reported with Call::Report(). It runs within the call

@@ -19,8 +19,8 @@ public:
     // Ends the user's former session, and returns the bytes of a new one.
     Bytes Begin(std::int64_t userId, const std::string& deviceId);
 
-    // Ends the user's session. `succeedingDeviceId` is the device on which the user plays from now on. Any other device
-    // is told that the user has moved.
+    // Ends the user's session. `succeedingDeviceId` is the device on which the user plays from now on. If the session
+    // was on another device, that device is told at its next call that the user now plays elsewhere.
     void End(std::int64_t userId, const std::string& succeedingDeviceId);
 
     // Returns the session's user or, if the session is not valid, the code that tells the client why.

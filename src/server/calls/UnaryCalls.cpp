@@ -94,8 +94,8 @@ Answer Run(GameServer& server, const CallHead& head, ByteView body, std::optiona
 void Stamp(GameServer& server, std::string_view path, ResponseBase& header)
 {
     header.NowServerTime = server.Clock().Now();
-    // The revision is left out when a client calls the init server, because the client does not know yet where the
-    // resources are.
+    // A revision in a reply makes the client download new resources. The replies of the init server have no revision,
+    // because the client first has to read from them where the resources are.
     if (!path.starts_with("IInitService/")) {
         header.Revision = server.Resources().Revision();
         header.Hash = server.Resources().Hash();

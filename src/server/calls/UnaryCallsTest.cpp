@@ -19,8 +19,8 @@ using testing::ElementsAre;
 using testing::HasSubstr;
 using testing::StartsWith;
 
-// A small service for these tests. Every user has a number in their record, and each change to it adds a row to a
-// table.
+// A small service for these tests. The record of each user has a counter. Each change of the counter adds a row to the
+// table `changes`.
 struct ICountService {
     static constexpr Method<std::string()> CreateUser{"ICountService/CreateUser"};
     static constexpr Method<void(std::int64_t)> Login{"ICountService/Login"};

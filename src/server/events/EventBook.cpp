@@ -28,8 +28,8 @@ const Service service([](Routes& routes) {
                   "CREATE TABLE IF NOT EXISTS event_rewards (user INTEGER, turn INTEGER, day INTEGER, reward INTEGER, "
                   "PRIMARY KEY (user, turn, day, reward))");
     // Before this migration, it was not stored which rewards were paid. But players got each reward as soon as they had
-    // the points for it. So all rewards up to a player's points are stored as paid. Each pair of VALUES has a reward's
-    // number and the points that it needed.
+    // the points for it. So all rewards up to a player's points are stored as paid. Each pair of VALUES has the last
+    // two digits of a reward's id, and the points that the reward needed.
     routes.Migration("2026-12-28 note which rewards for points are paid",
                      "INSERT INTO event_rewards SELECT user, turn, day, aggregation * 100 + column1 "
                      "FROM event_points JOIN (VALUES (1, 100), (2, 300), (3, 600), (4, 1000), (5, 2000), (6, 3000), "
@@ -109,9 +109,9 @@ void EventBook::KeepBest(const EventAggregationBaseMaster* aggregation, int poin
 
 void EventBook::Set(const EventAggregationBaseMaster* aggregation, int before, int after, Ledger& ledger)
 {
-    // `paid` means that the player has got the reward for the rank. If it is set before the results are out, the clock
-    // once ran ahead. New points then clear it, so that the reward for the final rank is paid too. Once the results are
-    // out, `paid` stays set, even if an update moves the end of the event.
+    // `paid` means that the player has got the reward for the rank. If the clock ran ahead, this reward was paid before
+    // the results were out. New points then clear `paid`, so that the reward for the final rank is paid too. Points
+    // that come after the results do not clear it, even if an update has moved the end of the event.
     const int day = Today(aggregation);
     const auto [start, close, results] = TermOf(aggregation, day);
     _call.Store().Run(
@@ -205,8 +205,9 @@ void EventBook::PayRankings(Call& call)
         const auto* aggregation = EventAggregationBaseMaster::GetOrDefault(aggregationId);
         if (!aggregation)
             continue;
-        // In the present turn, the dates from the tables count, because an update may have moved them. But a day that
-        // now lies after the event's end keeps its stored dates.
+        // In the present turn, the stored dates can be out of date, because an update may have moved them. So the dates
+        // of the present turn come from the master tables. But if a day of a daily ranking now lies after the event's
+        // end, its stored dates are used.
         Term term{start, close, results};
         if (aggregation->Event()->StartDate == turn)
             if (const Term present = TermOf(aggregation, day); present.Start < present.Close)

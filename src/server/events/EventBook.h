@@ -20,8 +20,8 @@ public:
 
     EventBook(Call& call, const EventMaster* event) : _call(call), _event(event) {}
 
-    // At the player's first visit in this turn, grants the items that the event gives to begin with. Returns false if
-    // there is nothing to grant.
+    // At the player's first visit in the present turn, grants the event items with which players begin. Returns false
+    // if there is nothing to grant.
     bool GrantWelcomeItems(Ledger& ledger);
 
     // AddPoints() adds the points for a live to all rankings for which lives count. Add() adds points to one ranking.
@@ -35,9 +35,9 @@ public:
     // Returns the rankings in which the caller has points, by aggregation id and day. A daily ranking is only included
     // for its latest day.
     Ranks OwnRanks() const;
-    // Returns how many points the player had when the client last showed rewards, by aggregation id. With these
-    // numbers, the client shows only the rewards that were reached since. Also stores the present points as shown, so
-    // only call this for a reply.
+    // Returns the number of points, by aggregation id, up to which the client has already shown the rewards. The client
+    // then shows only the rewards beyond these points. After this call, the rewards up to the player's present points
+    // count as shown.
     OrderedMap<int, int> TakeShownPoints();
 
     OrderedMap<std::tuple<int, int>, Shared::Services::EventRankingInfo> Rankings() const;

@@ -19,8 +19,8 @@ using namespace Shared::Services;
 
 namespace {
 
-// Whether the live has cost neither stamina nor event items. Returns false for the lives of a tour, which have a price
-// of their own.
+// Whether the live has cost neither stamina nor event items. Returns false for the lives of a tour, because players can
+// only play a limited number of them in a game day.
 bool IsFree(const Play& play)
 {
     return play.Multiplier() == 0 && play.Kind != PlayKind::Quest;

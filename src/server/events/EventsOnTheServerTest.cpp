@@ -378,7 +378,7 @@ TEST_F(EventsOnTheServerTest, AReturningEventStartsWithZeroPoints)
     EXPECT_GT(points(), 0);
     const Date firstTurn = EventMaster::Get(Slot)->StartDate;
 
-    // No new tables are packed in this test, so the server itself must notice the event's next turn.
+    // No update changes the tables in this test, so the server itself must notice that the event's next turn has begun.
     Pass(TimeSpan::FromDays(7));
     device = DeviceOf(1);
     EXPECT_EQ(device.StatusOf(IEventService::GetInfoAsync, Slot), ApiStatusCode::TermsNotValid);

@@ -96,8 +96,8 @@ void RaidBook::Appear(Date at)
 }
 
 // Corrects the date at which the present boss appeared, with CorrectedBeginning(). The clock may have been wrong at
-// that time, or may be wrong now. While the date lies in the future, the residents do not attack the boss. If the date
-// is too early, they have had too many days to attack it.
+// that time, or may be wrong now. If the date lay in the future, the residents would not attack the boss. If it were
+// too early, they would have had too many days to attack.
 void RaidBook::CorrectAppearance()
 {
     for (auto [appeared, doubted] : _call.Store().Select<Date, Date>(
@@ -214,8 +214,8 @@ void RaidBook::PayCaller()
     }
 }
 
-// Returns the time in which the residents can attack the boss. It begins when the boss appears. For a boss without a
-// start date in the tables, it begins with the event's turn.
+// Returns the time in which the residents can attack the boss. It begins when the boss appears. If the boss has no
+// StartDate in the master tables, the time begins with the event's turn.
 RaidBook::Term RaidBook::TermOf(int number) const
 {
     for (const auto& [begin, beaten, turnSeed] : _call.Store().Select<Date, Date, std::int64_t>(

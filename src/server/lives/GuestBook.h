@@ -21,7 +21,7 @@ struct GuestBookContent {
         static const RecordTable<Entry>& Describe();
     };
 
-    std::vector<Shared::Services::DJBoothMedley> Setlists; // they replace the first set lists in a veteran's DJ booth
+    std::vector<Shared::Services::DJBoothMedley> Setlists; // copied over the first set lists of a veteran's DJ booth
     std::vector<Entry> Entries;
 
     static const RecordTable<GuestBookContent>& Describe();
@@ -51,8 +51,9 @@ public:
     // few evenings.
     void LetResidentsSign();
     // Lets a resident play one of the caller's open set lists at the time `at`, and sign the caller's book. `evening`
-    // is the number of the day. It decides which resident comes. Returns the resident, or null if the book cannot be
-    // signed: the caller has no open set list, wants no comments, or has ended the friendship with this resident.
+    // must be a different number for each evening. It decides which resident comes. Returns the resident, or null if
+    // the book cannot be signed: the caller has no open set list, wants no comments, or has ended the friendship with
+    // this resident.
     const Resident* LetResidentSign(std::int64_t evening, Date at);
 
 private:

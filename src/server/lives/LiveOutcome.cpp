@@ -98,8 +98,9 @@ void GiveExperience(Call& call, Ledger& ledger, const RankYield& yield, LiveResu
     AddUserExp(call, result.UserExp);
     result.ModifiedUserLevel = Player::Data->Profile->Level;
 
-    // The cards are sent in `result.Cards` and not in the reply's inventory. The result screen compares them with the
-    // cards that the client still has from before the live.
+    // The cards are sent in `result.Cards` and not in the reply's inventory. With the inventory, the client would
+    // replace its own cards at once. But the result screen still needs the former cards, to show how much affection
+    // each card has gained.
     for (int index = 0; index < std::ssize(result.Cards); ++index) {
         const int percent = index < Deck::MainCardInDeckCount ? 100 : ServerContent<LiveContent>().SupportPercent;
         const auto shareOf = [percent](int gain) { return std::max(gain * percent / 100, 1); };

@@ -22,7 +22,7 @@ struct Play {
     std::vector<int> DeckParameters; // without the bonuses of events, set lists and bosses
     int SpentStamina = 0;
     int DueStamina = 0;   // in a room: stamina that is taken later, once the client knows of the start
-    int SpentTickets = 0; // how many times the player has paid the price of an event instead of stamina
+    int SpentTickets = 0; // how many times the price in event items was paid instead of stamina
     int AssistStatus = 0;
     PlayKind Kind = PlayKind::Solo;
     // Each of the following ids is 0 if it does not apply to the play.
@@ -36,14 +36,15 @@ struct Play {
     std::vector<std::int64_t> Companions; // all members of the room
     std::vector<int> DeckCardIds;         // the player's own deck by slot, with its support members
 
-    // Only known once the play is closed: when it began, and how long it took.
+    // Only Close() sets Started and Duration: the date when the play began, and how long it took.
     Date Started;
     TimeSpan Duration;
     // Whether the play has taken at least this long. The duration is negative if the server was restarted during the
     // play and the date was set back. In that case, the client is trusted.
     bool HasTaken(double seconds) const { return Duration < TimeSpan() || Duration.TotalSeconds() >= seconds; }
 
-    // The number by which the rewards are multiplied. 0 means that the live is a rehearsal.
+    // The number by which the rewards are multiplied. 0 means that they are not multiplied: in rehearsals, and in the
+    // lives of tours and towers.
     int Multiplier() const { return std::max(SpentStamina, SpentTickets); }
 
     // Whether this is the lesson. A medley with the lesson's song is not the lesson.

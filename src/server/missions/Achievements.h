@@ -17,16 +17,17 @@ public:
 
     // Counts the deed for all achievements. Tells the client which achievements the deed has completed.
     void Count(const Deed& deed);
-    // Adds deeds from the time before the server kept a tally, so that they count for achievements that updates add.
+    // Adds deeds from the time before the server kept a tally. They then count for all achievements, even for those
+    // that a later update adds.
     void Recall(const std::vector<Deed>& deeds);
-    // Returns how many deeds of this kind have been tallied.
+    // Returns the total amount of all tallied deeds of this kind.
     int AmountOf(GoalCondition kind) const;
 
     int UnpaidCount() const;
     Shared::Services::MissionStatus Status() const;
 
-    // Grants the rewards for completed achievements that were not fetched yet. The reply lists the open achievements
-    // before the completed ones. It lists hidden achievements only if they are completed.
+    // Grants the rewards for completed achievements that were not fetched yet. In the reply, the completed achievements
+    // come last. Hidden achievements are only in the reply if they are completed.
     Shared::Services::AchievementReceiveResponse Receive();
 
 private:

@@ -7,12 +7,12 @@ namespace Server {
 
 using Condition = GoalCondition;
 
-// Something that the player has done, in a form that can be compared with the goals in the tables. A goal is a mission
-// or an achievement.
+// Something that the player has done, in a form that can be compared with the conditions of missions and achievements.
+// In this folder, missions and achievements are both called goals.
 struct Deed {
     Condition Kind{};
     int Amount = 1;
-    int Subject = 0;    // the song's id, or the number of the poker hand
+    int Subject = 0;    // the song's id, or the PokerHandCategory
     int Difficulty = 0; // 0 if there is none, or if there are several
     bool IsAssisted = false;
     EventType Event{};

@@ -178,8 +178,8 @@ std::vector<const MissionDetailMaster*> GroupProgress::PendingMissions() const
 
 bool GroupProgress::HasDue() const
 {
-    // A panel has a reward of its own for completing all its missions. It can become due without a new deed: an update
-    // may remove the last open mission of the panel.
+    // A panel has a reward of its own for completing all its missions. This reward can become due without a new deed:
+    // an update may remove the only mission that the player had not completed.
     return std::ranges::any_of(_panels, [this, step = Step()](const MissionPanelMaster* panel) {
         return panel->Step <= step
                && ((IsDone(panel) && !Log().PaidPanelIds.contains(panel->Id))

@@ -25,11 +25,12 @@ public:
 
     // Counts the deed for the missions of the group. Tells the client which missions the deed has completed.
     void Count(const Deed& deed);
-    // Adds deeds from the time before the server kept a tally, so that they count for missions that updates add.
+    // Adds deeds from the time before the server kept a tally. They then count for all missions of the group, even for
+    // those that a later update adds.
     void Recall(const std::vector<Deed>& deeds);
 
     int ValueOf(const MissionDetailMaster* mission) const;
-    // Returns the missions of the open steps that are not completed yet.
+    // Returns the missions that are not completed yet. Leaves out the missions of later steps.
     std::vector<const MissionDetailMaster*> PendingMissions() const;
     // Whether there are rewards that Receive() would grant.
     bool HasDue() const;
@@ -49,7 +50,7 @@ private:
     bool Counts(const Deed& deed) const;
     std::vector<const MissionDetailMaster*> Missions() const; // sorted by step
     bool IsDone(const MissionPanelMaster* panel) const;
-    // Returns the first step that has an open mission, or the last step if there is none.
+    // Returns the first step with a panel that is not completed. If all panels are completed, returns the last step.
     int Step() const;
     void NoteDonePanels();
     Shared::Services::MissionPanel ReceivePanel(const MissionPanelMaster* panel, bool pays, Ledger& ledger);

@@ -181,9 +181,9 @@ void RecallPast(Call& call)
     Achievements(call).Recall(deeds);
 }
 
-// Adds to the achievements' tally the lives on tours that RecallPast() has missed. RecallPast() reads the results of
-// charts, which leave out tours, and the values of achievements, which stop at 99 lives. Lives that missed their goal
-// are counted too, because the stored plays do not tell whether the goal was reached.
+// Adds to the achievements' tally the lives on tours that RecallPast() has missed. RecallPast() has two sources: the
+// results of charts, which do not contain tours, and the achievements, which had stopped counting at 99 lives. Lives on
+// tours that missed their goal are added too, because the stored plays do not tell whether the goal was reached.
 void RecallTours(Call& call)
 {
     constexpr int MostCounted = 99;

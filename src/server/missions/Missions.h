@@ -16,7 +16,8 @@ OrderedMap<int, Shared::Services::SubscriptionResponse> MissionSubscriptions(Cal
 // Returns how many groups have rewards that can be fetched. All achievements together count as one more group.
 int DueGroupCount(Call& call);
 
-// Returns the mission that the home screen shows: the open mission with the highest HomePriority.
+// Returns the mission that the home screen shows: of the missions that the player can complete now, the one with the
+// highest HomePriority.
 std::optional<Shared::Services::HomeMissionData> MissionForHome(Call& call);
 
 } // namespace Server

@@ -15,11 +15,11 @@ struct DJBooth {
     static const RecordTable<DJBooth>& Describe();
 };
 
-// Returns the set lists that the user may use now, in their order.
+// Returns the set lists that the user may use now, sorted by SetlistId.
 std::vector<Shared::Services::DJBoothMedley*> SetlistsOf(Call& call, std::int64_t userId);
 
-// Adds empty set lists to the caller's booth, up to the number that the caller may have now. If no set list is open to
-// visitors, opens one, because players can never close their last open set list.
+// Adds empty set lists to the caller's booth, up to the number that the caller may have now. Every booth must have a
+// set list that is open to visitors. So if there is none, opens one.
 void FurnishBooth(Call& call);
 
 } // namespace Server

@@ -13,7 +13,7 @@ class Ledger;
 // present box.
 class Deliveries {
 public:
-    // The shop's name, the number of the effect that the client shows, and the delivered rewards.
+    // The shop's name, the id of the animation with which the client shows the delivery, and the delivered rewards.
     using Arrival = std::tuple<std::string, int, std::vector<Shared::Objects::Reward>>;
 
     explicit Deliveries(Call& call) : _call(call) {}

@@ -18,8 +18,9 @@ using namespace Shared::Services;
 
 namespace {
 
-// Corrects first logins that were stored while the clock was behind, and are older than the account's first card.
-// Otherwise the gachas that run for a limited time from the first login would end too early.
+// Corrects dates in FirstLogins that were stored while the clock was behind. Such a date lies before the account got
+// its first card. Without the correction, the gachas that run for a limited time from the first login would end too
+// early.
 void MendFirstLogins(Call& call)
 {
     Date firstCard = Date::Max();

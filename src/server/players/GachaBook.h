@@ -29,16 +29,16 @@ struct GachaBook {
     };
 
     OrderedMap<int, Tally> Draws; // by draw id
-    // By gacha id: how many drawn cards the gauges for bonus cards and for the select bonus contain at present.
+    // By gacha id: how far the gauges for bonus cards and for the select bonus are filled. Each drawn card adds 1.
     OrderedMap<int, int> BonusCounts;
     OrderedMap<int, int> SelectBonusCounts;
     // By gacha id: the roulette effects that the player has won and not used up yet.
     OrderedMap<int, std::vector<int>> RouletteIds;
     OrderedMap<int, Audition> Auditions; // by gacha id
-    // By gacha id: when the player first logged in after the tutorial. Only for gachas that run for a limited time
-    // after this login.
+    // By gacha id: the date of the player's first login after the tutorial and after the gacha has begun. Only for
+    // gachas that run for a limited time after this login.
     OrderedMap<int, Date> FirstLogins;
-    OrderedMap<int, Date> DoubtedLogins; // by gacha id, for CorrectedBeginning(), which corrects FirstLogins
+    OrderedMap<int, Date> DoubtedLogins; // by gacha id: the dates with which CorrectedBeginning() corrects FirstLogins
     // The ids of the gachas that have given their halfway bonus. When a gacha's gauge is full, its id is removed, so
     // that the gacha can give the bonus again.
     OrderedSet<int> HalfwayBonuses;

@@ -19,7 +19,7 @@ Shared::Objects::Deck& OwnDeck(int deckId);
 // Returns a deck that can be played with. Refuses the call when one of its main cards is missing.
 const Shared::Objects::Deck& OwnFilledDeck(int deckId);
 
-// Returns the level after adding the experience. At the last level, experience beyond what that level needs is dropped.
+// Returns the level after adding the experience. Experience beyond the last level is dropped.
 Shared::Objects::Level WithMoreExp(Shared::Objects::Level level, int exp, const LevelToExp& levelToExp);
 
 // Adds experience to the caller's level. Each new level brings stamina.

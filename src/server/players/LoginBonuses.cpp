@@ -29,7 +29,8 @@ struct LoginStamps {
     // turn. A turn is stored as the date when it began, or as the day when the player came back.
     OrderedMap<int, Date> Turns;
     OrderedMap<int, OrderedMap<Date, int>> OtherTurns;
-    // The latest day with a visit, and its `doubted` date for CorrectedBeginning(), in case the clock was wrong.
+    // LatestDay is the latest day on which the player visited the home screen. If the clock was wrong, LatestDay can
+    // lie in the future. CorrectedBeginning() then corrects it, and uses DoubtedDay for this.
     Date LatestDay;
     Date DoubtedDay;
     // The login bonuses whose sheet was shown as locked on LastDay and has not been stamped since.
@@ -124,16 +125,16 @@ std::optional<LoginBonus> StampNextStep(LoginStamps& stamps, const LoginBonusMas
     const LoginBonusItemMaster* step = StepAfter(bonus, sequence);
     if (!step)
         return std::nullopt;
-    // If the last visit lies in the future, the clock was wrong then or is wrong now. Because `today` may be wrong, the
-    // sheet's first day is then stored at the next visit. Some sheets run for a limited number of days from the first
-    // day, and could otherwise end too soon.
+    // If the last visit lies in the future, the clock was wrong then or is wrong now, so `today` may be wrong. In this
+    // case, the sheet's first day is only stored with the next stamp. Some sheets run for a limited number of days from
+    // the first day. With a first day that is too early, they would end too soon.
     const bool isDoubtful = stamps.LastDay > today;
     if (!isDoubtful)
         stamps.FirstDays.try_emplace(bonus->Id, today);
     const int before = std::exchange(sequence, step->Sequence);
     ledger.Grant(step->Rewards());
-    // When a sheet has only one step, the same step is stamped each day. A BeforeSequence of 0 then tells the client
-    // that the stamp is new.
+    // When a sheet has only one step, the same step is stamped each day. If both sequences were equal, the client would
+    // think that nothing was stamped. So BeforeSequence is 0 in this case.
     return LoginBonus{.TodaySequence = sequence, .BeforeSequence = before == sequence ? 0 : before};
 }
 
@@ -161,8 +162,9 @@ OrderedMap<int, LoginBonus> StampLoginBonuses(Call& call, Ledger& ledger)
     for (const LoginBonusMaster* bonus : bonuses) {
         const int sequence = stamps.Sequences[bonus->Id];
         if (IsLocked(call, bonus)) {
-            // Stores at the first visit which sheets are locked. If a pass ends later in the day, its sheet was already
-            // stamped at the first visit, and is not stored.
+            // Only the first visit of a day stores which sheets are locked. If a pass ends later in the day, its sheet
+            // has already been stamped. If this sheet were stored as locked, the player could renew the pass and get a
+            // second stamp on the same day.
             if (isFirstVisit)
                 stamps.LockedIds.insert(bonus->Id);
             sheets[bonus->Id] = {.TodaySequence = 0, .BeforeSequence = sequence};

@@ -16,7 +16,7 @@ struct MusicWishes {
     static const RecordTable<MusicWishes>& Describe();
 };
 
-// Gives the caller the song with its bonuses, and takes it off the caller's wishes.
+// Gives the caller the song and the rewards that come with buying it, and removes the song from the caller's wishes.
 void GrantMusic(Call& call, Ledger& ledger, const MusicMaster* music);
 
 // Songs that players give to each other. A player receives a gift at the next visit to the home screen, and a resident

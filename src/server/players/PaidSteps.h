@@ -17,7 +17,7 @@ struct PaidSteps {
     // ids may change.
     OrderedMap<int, OrderedSet<int>> Affection;
     OrderedMap<int, OrderedSet<Goal>> Goals; // by chart id
-    bool IsBegun = false; // whether the rewards that were paid before this record existed are entered
+    bool IsBegun = false; // whether this record also has the rewards that were paid before PaidSteps was introduced
 
     static PaidSteps& Of(Call& call);
 

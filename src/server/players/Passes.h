@@ -12,7 +12,8 @@ class Call;
 struct Passes {
     OrderedMap<int, Date> Ends;     // by subscription id
     OrderedMap<int, int> Purchases; // how often each pass was bought
-    // By subscription id: the numbers of purchases for which the player has already got the bonus.
+    // By subscription id: the bonuses that the player has already got. A bonus is stored as the number of purchases
+    // that it requires.
     OrderedMap<int, OrderedSet<int>> PaidBonuses;
 
     std::optional<Date> EndOf(int subscriptionId) const;

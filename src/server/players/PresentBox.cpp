@@ -59,8 +59,8 @@ bool IsKnown(const Reward& reward)
     return false;
 }
 
-// Corrects presents that were due at once, but have a date in the future, because the clock ran ahead when they were
-// put into the box. They can then be claimed now.
+// Presents that were due at once can have a date in the future, if the clock ran ahead when they were put into the box.
+// Sets their date to now, so that they can be claimed.
 void CorrectFutureDates(Call& call)
 {
     call.Store().Run("UPDATE presents SET created = ?1 WHERE user = ?2 AND created > ?1 AND created <= put",

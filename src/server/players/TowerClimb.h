@@ -26,9 +26,9 @@ struct TowerClimbs {
     // Returns the Order of the highest floor up to which all targets are reached. Returns 0 if the first target is not
     // reached.
     int ClearedOrder(const TowerMaster* tower) const;
-    // Whether the floor can be played: the player must have reached all targets up to this floor, or all but one.
-    // Usually, the missing one is the floor's own target. But if an update raises the target of a lower floor, the
-    // floors above it must stay open.
+    // Whether the floor can be played. The player must have reached the targets of this floor and of all lower floors,
+    // but one of them may be missing. Usually, this is the floor's own target. But if an update raises the target of a
+    // lower floor, the player can still play the floors above it.
     bool IsOpen(const TowerStageMaster* floor) const;
 
     static const RecordTable<TowerClimbs>& Describe();

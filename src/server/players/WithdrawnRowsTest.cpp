@@ -163,7 +163,7 @@ TEST_F(WithdrawnRowsTest, PresentsOfWithdrawnItemsWaitUntilTheItemsReturn)
 {
     const GachaMaster* gacha =
         GachaMaster::First([](const GachaMaster* row) { return row->Type == GachaType::StepUp; });
-    // Effects of a roulette; the first one is withdrawn below, so that the draw cannot win it.
+    // The ids of two roulette effects that the player has won. The first one is withdrawn from the tables below.
     constexpr int withdrawn = 5, other = 4;
     const Reward presents[] = {
         {RewardCategory::Stock, Battery, 2}, {RewardCategory::Card, Dress, 1},  {RewardCategory::ClubItem, Floor, 1},

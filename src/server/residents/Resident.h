@@ -7,7 +7,6 @@ namespace Server {
 
 class Call;
 
-// How a resident behaves in rooms.
 struct RoomHabits {
     float Delegation = 0; // how often the resident leaves the choice of the song to the others, from 0 to 1
     // The ids of the stamps that the resident sends on these occasions. 0: none.
@@ -29,7 +28,7 @@ struct Resident {
     std::vector<int> Honors;
     std::vector<int> Cards; // the ids of the cards in the main deck
     int Clothes = 0;        // id of the card whose costume the first card's character wears; 0: the first card's own
-    float Growth = 0;       // how far these cards are levelled up, from 0 to 1
+    float Growth = 0;       // how far the cards in the main deck are levelled up, from 0 to 1
     float Reach = 0;        // the level of the hardest charts that the resident has cleared
     int ClubItemGroupId = 1;
     int ClubItemLevel = 1;

@@ -99,8 +99,8 @@ void AskForFriendship(Call& call, std::int64_t evening, Date at)
 }
 
 // Returns a song that the resident `giver` could give to the player, or null if there is none. It must be a song that
-// players can give, and that this player does not have. Songs that the player has wished for come first. Songs that the
-// resident already owns come last.
+// players can give, and that this player does not have. Prefers songs that the player has wished for. If there are
+// none, prefers songs that the resident does not have either.
 const MusicMaster* SongFrom(Call& call, std::int64_t giver)
 {
     const auto songs = MusicMaster::Where([](const MusicMaster* music) {
@@ -186,8 +186,8 @@ void CatchUpWithResidents(Call& call)
 
 Date TimeOfVisit(Call& call, Date day)
 {
-    // The visit is between 19:00 and 3:00, because a game day begins at 6:00. In the game's story, the streets lie
-    // under water by day.
+    // A game day begins at 6:00, so the visit is between 19:00 and 3:00. In the game's story, the streets lie under
+    // water by day.
     return day.AddHours(RandomOf(call, day.Ticks()).Float(13, 21));
 }
 

@@ -76,8 +76,8 @@ void SendLiveStartData(Call& call, const LiveStartRequest& request)
         GoOnIfReady(call, room);
 }
 
-// Returns the caller and their room. Refuses the call unless the caller is playing. If the caller has begun late, the
-// room itself may already have ended the live.
+// Returns the caller and their room. Refuses the call unless the caller is playing. A caller who has begun late may
+// still be playing when the room has already ended the live.
 std::pair<std::shared_ptr<Room>, Room::Member&> PlayingCaller(Call& call)
 {
     const auto room = RoomOfCaller(call);

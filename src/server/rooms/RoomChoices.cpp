@@ -52,8 +52,8 @@ bool FitSongs(const Room& room, const std::vector<int>& chartIds)
 
 int ChooseMusic(Call& call, const Room& room, const Room::Member& member)
 {
-    // Residents own only the first songs, and would always choose one of these. So a resident chooses from the songs of
-    // one of the players in the room.
+    // Residents own little more than the songs that everybody owns from the start, and would always choose one of
+    // these. So a resident chooses from the songs of one of the players in the room.
     std::vector<std::int64_t> owners;
     for (const Room::Member& other : room.Members)
         if (!other.IsResident)
@@ -73,8 +73,8 @@ int ChooseMusic(Call& call, const Room& room, const Room::Member& member)
             return other.Live.Pick && other.Live.Pick->MusicId == musicId;
         });
     });
-    // `choices` is never empty, because everybody owns the first songs. Some rooms only offer songs that players may
-    // broadcast, but a few of the first songs are among them.
+    // `choices` is never empty, because every room offers some of the songs that everybody owns from the start. This is
+    // also true for rooms that offer only songs that players may broadcast.
     return DrawFrom(others.empty() ? choices : others);
 }
 

@@ -147,7 +147,7 @@ protected:
         return request;
     }
 
-    // Plays the whole live without a miss and with a full gauge, and sends the result.
+    // Plays the whole live without a miss and with a full fever gauge, and sends the result.
     void Play(Member& member, int points = 500)
     {
         const auto start = std::get<0>(Last(member, Push::OnBeginLive));
@@ -164,7 +164,8 @@ protected:
         member.Stream->Call(Hub::SendResultAsync, {finish, ClearRank::Normal});
     }
 
-    // Plays the live. Returns the text for the member's place in the battle from the list of event points.
+    // Plays the live. Looks among the event points for the entry about the member's place in the battle, and returns
+    // its text.
     std::string PlaceOf(Member& member, int points)
     {
         Play(member, points);
@@ -398,8 +399,8 @@ TEST_F(RoomLiveTest, ResidentsSendAStampNowAndThen)
     EXPECT_TRUE(hasAll()) << testing::PrintToString(lives);
 }
 
-// The songs appear two seconds after the members can begin to choose, and a client shows a stamp for three seconds. So
-// a later greeting would cover the songs.
+// Residents must greet as soon as they have joined. A client shows a greeting for three seconds, and the songs appear
+// soon after the residents have joined. So a later greeting would cover the songs.
 TEST_F(RoomLiveTest, ResidentsGreetOnlyBeforeTheSongsAreShown)
 {
     Member player = NewMember();
