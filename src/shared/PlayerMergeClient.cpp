@@ -55,7 +55,7 @@ void Player::UpdateInventory(const std::shared_ptr<Inventory>& newData)
 
 void Player::UpdateStocks(const OrderedMap<int, int>& stocks)
 {
-    // The handler writes save data. If that fails, the new amounts must still be merged.
+    // The handler of OnSpendDiamonds writes save data. If that fails, the new amounts must still be merged.
     if (SpendsDiamonds(stocks))
         RunGuarded([] { OnSpendDiamonds(); });
     Merge(Data->Inventory.Stocks, stocks);
@@ -70,8 +70,8 @@ void Player::UpdateVoltage(const std::optional<Voltage>& voltage)
 void Player::UpdateCards(const CardMap& cards)
 {
     const auto before = CountFourStarCards();
-    // Leaves out cards that the client's tables do not have, as the login does. With such a card in the inventory,
-    // lists that read the row of each card could not open.
+    // Cards without a row in the client's tables are left out, as at the login. If the inventory contained such a card,
+    // screens that read the row of every card would fail.
     for (const auto& [id, card] : cards)
         if (card->IsKnown())
             Data->Inventory.Cards.insert_or_assign(id, card);

@@ -19,7 +19,8 @@ namespace Server {
 
 namespace {
 
-// If this many messages wait to be sent, the client has stopped reading, and its call is cancelled.
+// When this many messages are waiting to be sent to a client, the server assumes that the client has stopped reading,
+// and cancels the call.
 constexpr std::size_t MostQueuedMessages = 10'000;
 constexpr int HandshakeMilliseconds = 20'000;
 
@@ -38,9 +39,9 @@ int NumberAtEnd(std::string_view text)
     return number;
 }
 
-// Resets the connection between these two ports. gRPC has no function for that, so the connection's socket is looked
-// for among the process's descriptors. Connecting it to "no address" resets it, but does not close the descriptor,
-// which gRPC will do itself.
+// Resets the connection between these two ports. gRPC has no function for that, so this function searches the process's
+// descriptors for the connection's socket. Calling connect() with AF_UNSPEC resets the connection and leaves the
+// descriptor open. gRPC closes the descriptor later.
 void ResetSocket(int ownPort, int peerPort)
 {
     for (const auto& entry : std::filesystem::directory_iterator("/proc/self/fd")) {
@@ -189,9 +190,9 @@ int ListenForCalls(MainLoop& loop, const Certificates& certificates, int port,
     builder.AddChannelArgument(GRPC_ARG_HTTP2_MIN_RECV_PING_INTERVAL_WITHOUT_DATA_MS, 1000);
     builder.AddChannelArgument(GRPC_ARG_HTTP2_MAX_PING_STRIKES, 0);
     // The server pings clients during a call, to notice when one is gone. Otherwise a room could wait for minutes for a
-    // player whose line has died. Clients have a minute to answer, so that a game that was halted for a moment keeps
-    // its place in the room. Without an open call, clients are not pinged: the pings would pile up while a computer
-    // sleeps, and delay its next call.
+    // player who has lost the connection. Clients have a minute to answer, so that a game that was halted for a moment
+    // keeps its place in the room. Clients without an open call are not pinged. While the computer of such a client
+    // sleeps, pings would pile up, and they would delay the client's next call.
     builder.AddChannelArgument(GRPC_ARG_KEEPALIVE_PERMIT_WITHOUT_CALLS, 0);
     builder.AddChannelArgument(GRPC_ARG_KEEPALIVE_TIME_MS, 15'000);
     builder.AddChannelArgument(GRPC_ARG_KEEPALIVE_TIMEOUT_MS, 60'000);

@@ -10,9 +10,9 @@ struct Certificates {
     std::filesystem::path Certificate;
     std::filesystem::path PrivateKey;
 
-    // Returns the stored files. Makes new ones at the first start, and when one is lost or damaged. The certificate is
-    // valid for the loopback only. The root's private key is never stored, so nobody can sign another certificate with
-    // it, and it is safe to trust the root.
+    // Returns the stored files. Makes new ones at the first start, and when a file is lost or damaged. The certificate
+    // is valid for the loopback only. The root's private key is never stored, so nobody can issue other certificates
+    // with this root. That makes it safe for clients to trust the root.
     static Certificates LoadOrMake(const std::filesystem::path& rootsFile, const std::filesystem::path& privateFolder);
 };
 

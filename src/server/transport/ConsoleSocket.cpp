@@ -16,8 +16,8 @@ constexpr std::string_view SocketName = "console";
 constexpr char Done = '+';
 constexpr char Refused = '-';
 
-// `attach` is bind or connect. The path of a socket may have only 107 bytes, so the folder's own path may be too long
-// for it. Instead, the folder is opened, and the path names its descriptor in /proc/self/fd.
+// `attach` is `bind` or `connect`. A socket's path can have at most 107 bytes, and the path of the folder may be
+// longer. So the folder is opened, and the socket gets a short path through the folder's descriptor in /proc/self/fd.
 Descriptor OpenSocket(const std::filesystem::path& folder, int (*attach)(int, const sockaddr*, socklen_t),
                       std::string_view failure)
 {

@@ -14,11 +14,11 @@ using CallHeaders = std::map<std::string, std::string, std::less<>>;
 // What a client sends about a call before its first message.
 struct CallHead {
     std::string Path; // "ILiveService/FinishAsync"
-    std::string Host; // the server's own address, as this client has called it
+    std::string Host; // the server's address, as the client used it for this call
     CallHeaders Headers;
 };
 
-// How a call ends. The headers go out before the body, never as trailers.
+// What the server sends at the end of a call. The headers are sent before the body, not as trailers.
 struct CallReply {
     int Status = 0;
     std::string Detail;
@@ -33,12 +33,12 @@ public:
 
     virtual const CallHead& Head() const = 0;
 
-    // Passes the next message to `onMessage`, or nothing once the client has stopped sending. Only one read may be
-    // waiting at a time.
+    // Calls `onMessage` with the next message, or with nullopt once the client has stopped sending. Only one read may
+    // be waiting at a time.
     virtual void Read(std::function<void(std::optional<Bytes>)> onMessage) = 0;
 
-    // Finish() ends the call, after all messages that were written before it. From then on, Write() and Finish() do
-    // nothing.
+    // Finish() ends the call once all messages from earlier calls of Write() have been sent. After Finish(), further
+    // calls of Write() and Finish() do nothing.
     virtual void Write(const Bytes& message) = 0;
     virtual void Finish(CallReply reply) = 0;
 

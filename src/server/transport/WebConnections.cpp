@@ -121,9 +121,9 @@ private:
         SSL_shutdown(tls.get());
     }
 
-    // In newer releases of httplib, process_request() also takes the addresses of both ends. It gets empty ones,
-    // because nothing here reads them. `stream` is `auto` because only a template may contain a call that does not fit
-    // the installed release.
+    // In newer releases of httplib, process_request() also has parameters for the addresses of both ends. These
+    // parameters get empty values, because nothing here reads them. `stream` is `auto` to make this function a
+    // template. Only a template may contain a call that does not compile with the installed release.
     bool Answer(auto& stream, bool& isOver)
     {
         // When a request asks for several ranges of a file, it gets the whole file. httplib would make a copy of the

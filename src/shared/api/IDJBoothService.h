@@ -6,7 +6,7 @@
 
 namespace Shared::Services {
 
-// Calls for DJ booths: visiting other players' clubs, offering set lists to visitors, and writing in guest books.
+// Calls about DJ booths: visiting other players' clubs, offering set lists to visitors, and writing in guest books.
 struct IDJBoothService {
     static constexpr Method<std::int64_t()> GetRandomUserIdAsync{"IDJBoothService/GetRandomUserIdAsync"};
     static constexpr Method<UserClubResponse(std::int64_t targetUserIdx)> GetUserClubAsync{

@@ -4,7 +4,7 @@
 
 namespace Shared::Services {
 
-// Calls for trying things out. Only a server that runs for developers accepts them.
+// Calls for testing the game, such as setting the server's date. Only a server that runs for developers accepts them.
 struct IDebugService {
     static constexpr Method<void(std::string deviceToken)> ReleaseBanAsync{"IDebugService/ReleaseBanAsync"};
     static constexpr Method<void(Date datetime)> UpdateTimeShiftAsync{"IDebugService/UpdateTimeShiftAsync"};

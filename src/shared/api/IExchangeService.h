@@ -5,8 +5,8 @@
 
 namespace Shared::Services {
 
-// Buys offers of exchange shops. Some shops are polls, in which each offer is a candidate. GetPollingNumberAsync
-// returns the numbers of votes.
+// Buys offers of exchange shops. In some shops, players vote: each offer is a candidate, and buying it is a vote.
+// GetPollingNumberAsync returns how many votes each candidate has.
 struct IExchangeService {
     static constexpr Method<OrderedMap<int, int>()> GetLimitExchangeCountAsync{
         "IExchangeService/GetLimitExchangeCountAsync"};

@@ -6,7 +6,7 @@
 
 namespace Shared::Services {
 
-// Calls for songs: the keys to their encrypted sound, hidden songs, the song shop, gifts and lists of favourites.
+// Calls about songs: the keys to their encrypted sound, hidden songs, the song shop, gifts and lists of favourites.
 struct IMusicService {
     static constexpr Method<MusicEncryptInfo(int musicId)> GetMusicInfoAsync{"IMusicService/GetMusicInfoAsync",
                                                                              LeavesInputFree};

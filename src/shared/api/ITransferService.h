@@ -6,8 +6,8 @@
 namespace Shared::Services {
 
 // Moves an account to another device, by a transfer code or by signing in to an outside account. `userToken` is the
-// token that the calling device has stored; a new device has none. By this token, the server notices when a device asks
-// for an account that is already on this device.
+// login token that is stored on the calling device; a new device has none. If this token belongs to the same account,
+// the server refuses the transfer, because the device already has the account.
 struct ITransferService {
     static constexpr Method<TransferStatus()> GetTransferStatusAsync{"ITransferService/GetTransferStatusAsync"};
     static constexpr Method<std::string(std::string password, TransferType transferType)> CreateTransferCodeAsync{

@@ -8,7 +8,7 @@ enum MethodMark {
     Unmarked,
     // Each call carries a new token, by which the server tells a repeated call from a new one.
     UseRequestToken,
-    // The client ignores the revision in the reply's header, and so begins no download because of it.
+    // The client ignores the revision in the reply's header, so the reply never starts a download.
     SkipRevision,
     // The call does not block the player's input.
     LeavesInputFree,

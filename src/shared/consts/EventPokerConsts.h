@@ -14,16 +14,16 @@ public:
     using RankCounts = std::array<std::int16_t, 13>;
     using DpTable = std::array<std::array<std::array<int, 10>, 14>, 5>;
 
-    // Both tables are indexed by card id. An entry of BinariesById() has one bit set, which stands for the card's
-    // number. An entry of SuitBitById() has three bits for each suit. They contain 1 for the card's suit and 0 for the
-    // other suits, so the sum over a hand contains the number of cards of each suit.
+    // Both tables are indexed by card id. An entry of BinariesById() has one bit set, which stands for the card's rank,
+    // from two to ace. An entry of SuitBitById() has three bits for each suit. They contain 1 for the card's suit and 0
+    // for the other suits, so the sum over a hand contains the number of cards of each suit.
     static const std::vector<std::int16_t>& BinariesById();
     static const std::vector<std::int16_t>& SuitBitById();
-    // Tells whether cards contain a flush. The index is the sum of SuitBitById() over the cards. If there are at least
-    // five cards of one suit, the value is the number of this suit plus 1, otherwise 0.
+    // Tells whether cards contain a flush. The index is the sum of SuitBitById() over the cards. If at least five cards
+    // have the same suit, the value is the TrumpSuit plus 1, otherwise 0.
     static const std::vector<std::uint8_t>& Suits();
-    // The ranks of flushes. The index joins the BinariesById() of five to seven cards of one suit with OR. The value is
-    // the rank of the best hand among these cards.
+    // The ranks of flushes. The index is the bitwise OR of the BinariesById() entries of five to seven cards of one
+    // suit. The value is the rank of the best hand among these cards.
     static const std::vector<std::int16_t>& FlushRanks();
     // The ranks of all hands that are not a flush, indexed by IndexOf().
     static const std::vector<std::int16_t>& Card5Ranks();

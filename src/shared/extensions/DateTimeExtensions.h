@@ -14,7 +14,7 @@ bool IsMidnight(Date date);
 // Truncate() rounds down to a multiple of the span, Round() to the nearest multiple. Round() rounds halves up.
 Date Truncate(Date date, TimeSpan span);
 Date Round(Date date, TimeSpan span);
-// Rounds to the nearest whole second.
+// Rounds the milliseconds away, to the nearest whole second.
 Date RoundMillisecond(Date date);
 
 } // namespace Shared::Extensions::DateTimeExtensions

@@ -59,8 +59,8 @@ template <class First, class Second, class Action> void ZipExecute(First&& first
         action(*one, *other);
 }
 
-// MaxBy() and MinBy() return the first of several equal elements. For an empty range, they return a default-constructed
-// element, such as null.
+// When several elements are equally large or small, MaxBy() and MinBy() return the first of them. For an empty range,
+// they return a default-constructed element, such as null.
 template <class Range, class KeyOf, class Less = std::ranges::less>
 ElementOf<Range> MaxBy(Range&& elements, KeyOf keyOf, Less less = {})
 {
@@ -121,7 +121,6 @@ std::optional<typename Map::mapped_type> GetNullable(const Map& map, const typen
     return entry == map.end() ? std::nullopt : std::make_optional<typename Map::mapped_type>(entry->second);
 }
 
-// Returns the value of the key, or `fallback` when the key is missing.
 template <class Map>
 typename Map::mapped_type GetOrDefault(const Map& map, const typename Map::key_type& key,
                                        typename Map::mapped_type fallback = {})

@@ -2,9 +2,9 @@
 
 #include "core/Enum.h"
 
-// The ids of the numbers in the table CommonValueMaster. The texts in DescribeEnum() explain the numbers to people who
-// edit the table; the game does not show them. Some numbers are not used by the program. Comments in the table mark
-// these.
+// The ids of the values in the table CommonValueMaster. The texts in DescribeEnum() explain the values to people who
+// edit the table; the game does not show these texts. The program does not use all of the values. Comments in the table
+// mark the unused ones.
 enum class CommonValueType {
     LiveSECount = 101,
     LiveNoteDesignCount = 102,

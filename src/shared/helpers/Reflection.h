@@ -8,7 +8,7 @@
 namespace Orvel {
 
 // Values that a text can show by naming a path, such as "{Player.Name}". Texts are downloaded, so they can only use
-// values for which Expose() was called. At first there are none.
+// values for which Expose() was called.
 class Reflection {
 public:
     static void Expose(std::string path, std::function<std::string()> read);

@@ -22,12 +22,13 @@ public:
     static PokerHandCategory GetPokerHand(int handRank);
     // Returns the best hand that can be made of five of the cards, and its category.
     static std::pair<PokerHandCategory, Cards> BestHand(const Cards& cards);
-    // Returns the position of `counts` among all counts with the same sum, in lexicographic order.
+    // Returns the position of `counts` in the list of all RankCounts with the same sum, in lexicographic order.
     static int HashQuinary(const Consts::EventPokerConsts::RankCounts& counts);
     // Returns the cards that form the category, such as the two cards of a pair. Returns no cards for HighCard.
     static Cards WithoutExtraCards(const Cards& hand, PokerHandCategory category);
-    // Returns the character hands that the newest card has completed. The first three cards are dealt together, so for
-    // three cards this returns every character hand that they contain.
+    // Returns the character hands that the newest card has completed. A character hand is a group of characters who
+    // bring extra coins when all of them are in the hand. The first three cards are dealt together, so for three cards
+    // this returns every character hand that they contain.
     static std::vector<const PokerCharacterHandMaster*> CalculateCharacterHands(const Cards& cards);
 };
 

@@ -6,7 +6,8 @@ namespace Shared::Logic {
 
 // Whether the song shop sells the song now. It does not sell songs that are rewards of stories or quests.
 bool IsOnSale(const MusicMaster* music);
-// Whether the song shop sells the song now, and also as a gift for another player.
+// Whether players can buy the song in the song shop now as a gift for another player. Some songs that are on sale
+// cannot be given.
 bool CanBeGiven(const MusicMaster* music);
 
 } // namespace Shared::Logic

@@ -18,7 +18,8 @@ const EventSpecificBonusMaster* BonusInRoom(LiveType type, const EventMaster* ev
 // raid boss, this is `event`, for which the room was opened. In other lives, no bonus applies.
 const EventMaster* BonusEventInRoom(LiveType type, const RaidBossMaster* boss, const EventMaster* event);
 
-// Whether the player may choose the song in a room.
+// Whether the player may choose the song in a room. With `isFairUseOnly`, the song must be one that players may
+// broadcast on the internet.
 bool IsOfferedInRoom(const MusicMaster* music, bool isFairUseOnly);
 
 } // namespace Shared::Logic

@@ -34,7 +34,8 @@ int RateTempos(float previousBpm, float nextBpm)
 
 bool ShareMakers(const MusicMaster& one, const MusicMaster& other)
 {
-    // Units from this id on are not bands. If two songs have only such a unit in common, they do not count as related.
+    // Units with this id or a higher one are not bands. Two songs do not count as related only because they share such
+    // a unit.
     constexpr int FirstSpecialUnitId = 10;
     return (one.UnitPrimaryKey < FirstSpecialUnitId && one.UnitPrimaryKey == other.UnitPrimaryKey)
            || one.Composer == other.Composer || one.Arranger == other.Arranger;

@@ -6,7 +6,7 @@
 
 namespace {
 
-// Has four songs of the same key and tempo, with different bands, composers and arrangers. Some tests change that.
+// Each test starts with four songs of the same key and tempo, by different bands, composers and arrangers.
 class SongListGeneratorTest : public testing::Test {
 protected:
     static constexpr int PlainSeam = 12 + 23;

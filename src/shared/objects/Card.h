@@ -59,8 +59,8 @@ struct Card {
     static std::shared_ptr<Card> CreatePerfectCard(int id, CardIllustType illustType);
 
     const CardMaster* Master() const;
-    // Whether Master() can return a row. If an update has removed the card from the table, Master() may still return
-    // the cached row from before the update.
+    // Whether Master() can return a row. If Master() has cached the row, this stays true even after an update has
+    // removed the card from the table.
     bool IsKnown() const;
     // Lets Master() look up the row again. Call this after new tables have been loaded.
     void ClearMasterCache();

@@ -46,12 +46,12 @@ struct NoteData {
     NoteType Type{};
     float Time = 0; // seconds from the start of the song
     int NextId = 0; // index of the next note of the chain; 0 or less: none
-    // the flick at this point of a slider: the number of lanes to the right, negative to the left; 0: no flick
+    // by how many lanes the slider is flicked at this point: positive to the right, negative to the left; 0: no flick
     int Direction = 0;
     int EffectType = 0; // the sound effect that a slider controls; 0 for none
     float EffectParameter = 0;
 
-    // The members below are not in the file. Prev and Next point into the list that contains this note.
+    // The members below are not stored in chart files. Prev and Next point into the list that contains this note.
     int Id = 0;
     NoteData* Prev = nullptr;
     NoteData* Next = nullptr;
@@ -70,8 +70,8 @@ struct NoteData {
 struct ChartCommonData {
     std::vector<float> SDRhythmTimes;
     std::vector<float> SkillTimes;
-    // When the audience changes, in seconds, and how. The tens digit selects its movement. The last digit is 1 when its
-    // lights are strong, and otherwise 0.
+    // When the audience changes, in seconds, and a number that tells how. The tens digit of this number selects the
+    // movement of the audience. The last digit is 1 when the audience's lights are strong, and otherwise 0.
     std::optional<std::vector<std::tuple<float, int>>> AudienceData;
     float FeverPrepareTime = 0;
     float FeverTime = 0;
@@ -89,9 +89,9 @@ struct ChartData {
         // right, 3 both)
         SoflanDataList;
     std::vector<float> BarLineList;
-    std::vector<NoteData> NoteDataList; // the position of a note is its id
+    std::vector<NoteData> NoteDataList; // a note's index in this list is its id
 
-    // CommonData and Acb are not in the file.
+    // CommonData and Acb are not stored in the chart's file. LoadAsync() loads them from files of their own.
     std::optional<ChartCommonData> CommonData;
     std::shared_ptr<const CueSheet> Acb;
 

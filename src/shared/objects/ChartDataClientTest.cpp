@@ -40,7 +40,8 @@ protected:
         return Await(ChartData::LoadAsync(ChartMaster::Get(chartId), Key));
     }
 
-    // Plays two other pieces of music, because the music player keeps the sound of the previous piece loaded.
+    // Plays two other pieces of music. The music player keeps the sound of the current and of the previous piece
+    // loaded, so it releases the song only after the second one.
     static void PlayOtherMusic()
     {
         for (const char* name : {"bgm/first", "bgm/second"}) {

@@ -21,8 +21,8 @@ const EnumTable& DescribeEnum(MissionTarget);
 enum class MileageRank { Normal, Bronze, Silver, Gold, Platinum };
 const EnumTable& DescribeEnum(MileageRank);
 
-// How often a count starts again from 0, such as the number of times that a player has bought a product. The tables
-// have a number beside this value: for Daily, the number of days; for Weekly, the weekday, where 0 is Sunday; for
-// Monthly, the day of the month.
+// When a count starts again from 0, such as the number of times that a player has bought a product. Products and offers
+// also have a ResetValue: for Daily, the number of days between two resets; for Weekly, the weekday, where 0 is Sunday;
+// for Monthly, the day of the month.
 enum class DateSelectCategory { None, Daily, Weekly, Monthly };
 const EnumTable& DescribeEnum(DateSelectCategory);

@@ -20,7 +20,8 @@ TEST_F(PackedChartsTest, EveryChartComesFromTheServerWithItsNotesAndTimings)
     ASSERT_FALSE(ChartMaster::GetList().empty());
     const MusicMaster* song = nullptr;
     for (const ChartMaster* row : ChartMaster::GetList()) {
-        // The songs are only rendered for ./play. In this test, a short sound stands in for each song.
+        // The build renders the sound of the songs only for ./play. In this test, a short sound stands in for each
+        // song.
         if (row->Music() != std::exchange(song, row->Music()))
             TestSounds::InstallSheet(song->MusicFileName(), {{.LengthMs = 100}});
         const auto chart = Await(Shared::Objects::ChartData::LoadAsync(row, 0));

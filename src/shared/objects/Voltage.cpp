@@ -16,8 +16,8 @@ const RecordTable<Voltage>& Voltage::Describe()
     return table;
 }
 
-// Returns the time from which the recovery is counted. This is the stored time. But if the machine's clock was ahead
-// when the time was stored, it can lie in the future. In that case, the recovery is counted from now.
+// Returns the time from which the recovery is counted. This is the stored time, or now if the stored time lies in the
+// future. That happens when the machine's clock was ahead when the time was stored.
 static Date BeginOfRecovery(const Voltage& voltage)
 {
     return std::min(voltage.LastModifiedDateTime, DateTimeHelper::Now());

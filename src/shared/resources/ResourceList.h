@@ -8,7 +8,7 @@
 // The lists by which the client knows what it can download, and the rules for the paths in them.
 namespace Orvel::AssetManagement {
 
-// A file that the client can download. It is sent as a pair: [revision, size].
+// What the resource list says about a file that the client can download. It is serialized as a pair: [revision, size].
 struct ResourceItem {
     int Revision = 0; // the revision in which the file last changed
     int Size = 0;     // the size of the download, in bytes

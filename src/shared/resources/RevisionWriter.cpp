@@ -18,9 +18,9 @@ std::string ShortHash(ByteView data)
     return ToHex(Sha256(data)).substr(0, HashLength);
 }
 
-// Returns a number made from the current time. That makes it higher than all numbers that clients know, even if the
-// folder was deleted and created again. It also keeps two copies of the working tree from giving the same number to
-// different files.
+// Returns a number made from the current time. Such a number is higher than all numbers that clients know, even if the
+// folder was deleted and created again. And two copies of the working tree do not give the same number to different
+// files.
 std::uint32_t NextRevision(const std::optional<PublishedRevision>& current)
 {
     const int seconds = Truncate((Date::MachineUtcNow() - Date(2024, 1, 1)).TotalSeconds());

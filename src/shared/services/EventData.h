@@ -55,7 +55,7 @@ struct BingoLottery {
     static const RecordTable<BingoLottery>& Describe();
 };
 
-// One appearance of a raid boss. Number counts the appearances of this boss.
+// One appearance of a raid boss. Number is 1 for the boss's first appearance, 2 for the second, and so on.
 struct RaidBossInfo {
     int BossId = 0;
     int Number = 0;
@@ -68,8 +68,8 @@ struct RaidBossInfo {
     // Null when the tables do not know the boss.
     const RaidBossMaster* Master() const;
     std::string Name() const;
-    // CurrentHp() is what the boss's gauge shows now. CalcStartHp() is what the gauge showed before an attack with this
-    // damage.
+    // CurrentHp() is what the boss's gauge shows now. CalcStartHp() is what the gauge showed before an attack that
+    // caused `damage`.
     std::int64_t CurrentHp() const;
     std::int64_t CalcStartHp(std::int64_t damage) const;
     bool IsPastRaid() const { return Hp == 0; }
@@ -109,8 +109,9 @@ struct EventRaidData : Objects::EventDataBase {
 
 struct EventSlotData : Objects::EventDataBase {
     static constexpr int MaxMultiplier = 10;
-    // Returns how many plays the large bet of the slot machine combines. During chance time, it combines at most the
-    // plays that are left of chance time.
+    // Returns the multiplier of the slot machine's large bet. A play with this bet costs this many times the price, and
+    // wins this many times the prize. During chance time, it also uses up this many of the plays that are left, so the
+    // multiplier cannot be higher than their number.
     static int LargestBet(int chanceTimeCount)
     {
         return chanceTimeCount > 0 ? std::min(chanceTimeCount, MaxMultiplier) : MaxMultiplier;

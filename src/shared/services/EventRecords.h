@@ -46,7 +46,7 @@ struct EventInfo {
     static const RecordTable<EventInfo>& Describe();
 };
 
-// The lists of one ranking.
+// One ranking. Borders has the places at which the rewards change.
 struct EventRankingInfo {
     std::vector<Objects::EventRank> AroundMeRankings;
     std::vector<Objects::EventRank> TopRankings;

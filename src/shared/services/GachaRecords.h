@@ -33,7 +33,6 @@ struct GachaStatus {
 enum class GachaCardStatus { NewCard, AddDuplicate, RoyalStock, DuplicateNone };
 const EnumTable& DescribeEnum(GachaCardStatus);
 
-// A drawn card.
 struct GachaCard {
     int CardId = 0;
     GachaCardStatus Status{};
@@ -58,7 +57,6 @@ struct GachaResponse {
     static const RecordTable<GachaResponse>& Describe();
 };
 
-// The reply to choosing a select bonus.
 struct GachaSelectBonusResponse {
     int SelectBonusCount = 0;
     std::shared_ptr<Objects::Inventory> Inventory;

@@ -84,7 +84,7 @@ struct HomeDataResponse {
     OrderedMap<int, HomeDailyBoxData> DailyBoxes; // by product id
     std::vector<int> PurchaseIds;
     std::vector<std::tuple<std::string, int, std::vector<Objects::Reward>>>
-        DeliveryPresents; // name of the shop or product, number of the delivery animation, rewards
+        DeliveryPresents; // the name of the shop or product, the id of the delivery animation, the rewards
 
     static const RecordTable<HomeDataResponse>& Describe();
 };

@@ -18,7 +18,6 @@ struct Like {
     static const RecordTable<Like>& Describe();
 };
 
-// The player's likes.
 struct LikeResponse {
     std::vector<Like> Likes;
     int LikeReceivedCount = 0;

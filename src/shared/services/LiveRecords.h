@@ -24,7 +24,6 @@ struct DJBoothLiveData {
     static const RecordTable<DJBoothLiveData>& Describe();
 };
 
-// The request that starts a live.
 struct LiveStartRequest {
     std::vector<int> ChartIds; // in the order of play
     int VoltageUseCount = 0;   // 0 for rehearsals, lessons and the tutorial
@@ -38,7 +37,6 @@ struct LiveStartRequest {
     static const RecordTable<LiveStartRequest>& Describe();
 };
 
-// The reply to a request that starts a live.
 struct LiveStartResponse {
     std::int64_t PlayIdx = 0; // the id of the live; the client sends this id back in LiveFinishRequest
     std::optional<Objects::Voltage> Voltage;
@@ -78,7 +76,6 @@ struct ScoreData {
     static const RecordTable<ScoreData>& Describe();
 };
 
-// The request that reports the end of a live.
 struct LiveFinishRequest {
     std::int64_t PlayIdx = 0;
     Services::ScoreData ScoreData;

@@ -23,7 +23,7 @@ public:
     const std::filesystem::path& Folder() const { return _folder.Path(); }
     PublishedRevision Current() const;
 
-    // Publishes a revision in which these files are added or changed. A file without content is removed.
+    // Publishes a revision in which these files are added or changed. A file is removed if its content is nullopt.
     PublishedRevision Publish(const std::map<std::string, std::optional<Bytes>>& changes) const;
 
     // Publishes a revision in which the table of `Row` has these rows.
