@@ -44,7 +44,8 @@ Bytes BytesOf(const Member& member, const void* record)
     return Serialize(*member.Type, member.In(record));
 }
 
-// Returns how many arguments the game passes to the common text that `row` replaces.
+// Returns how many arguments the game passes to the text that `row` replaces. Each row of the table replaces one of the
+// common texts that are built into the game.
 int CommonTextArguments(const SourceTable& table, const Row& row)
 {
     const Member& id = table.MemberNamed("Id", row.Start);
@@ -54,8 +55,8 @@ int CommonTextArguments(const SourceTable& table, const Row& row)
     return CountPlaceholders(EnumText(text)).value_or(0);
 }
 
-// Returns the paths that a pattern such as "icon_{Id:D5}.png" gives for a row. If the member in the braces is a list,
-// each of its elements gives one path. An empty text gives none.
+// Returns the paths that a pattern such as "icon_{Id:D5}.png" gives for a row. The braces contain the name of a member.
+// If this member is a list, there is one path for each element. If it is an empty text, there is no path.
 std::vector<std::string> FillPattern(const SourceTable& table, const Row& row, const Word& pattern)
 {
     std::vector<std::string> pieces = Split(pattern.Text, '{');
@@ -102,8 +103,8 @@ std::string TextOf(std::span<const Word> conditions)
     return text;
 }
 
-// How the game reads ConditionMaster::Value for one category. Count is how many numbers it needs. Table is the table to
-// whose row the numbers refer; null if they refer to no row.
+// What ConditionMaster::Value must contain in the conditions of one category. Count is the minimum number of elements.
+// Table is the table with the row to which the elements refer, or null if they do not refer to a row.
 struct ConditionNumbers {
     std::size_t Count = 0;
     const char* Table = nullptr;
@@ -180,13 +181,13 @@ void TableChecks::RunLine(const Statement& words)
                   "there is no such check, or it has the wrong number of words; see content/tables/README.md");
 }
 
-// Checks that the rows are in ascending order of a member. With "within", only rows with the same values in the members
-// after this word are compared.
+// Checks that the rows are in ascending order of a member, such as Level. With "within", the rows are grouped by the
+// members after this word, and each group is checked on its own.
 //
-// With `areNumbered`, the numbers must be 1, 2, 3 and so on. Otherwise, numbers may be missing.
+// With `areNumbered`, the values must also be 1, 2, 3 and so on, without gaps.
 //
-// The check can contain the first number, as in "Level=0". With `areNumbered`, the first row must have this number.
-// Otherwise, the first row may also have a lower number.
+// "Level=0" in place of "Level" also checks the first row of each group. With `areNumbered`, its Level must be 0
+// instead of 1. Otherwise, it must not be above 0.
 void TableChecks::CheckSorted(const SourceTable& table, Words words, bool areNumbered)
 {
     if (words.size() > 1 && !words[1].Is("within"))
@@ -284,9 +285,10 @@ void TableChecks::CheckGiven(const SourceTable& table, Words names)
 }
 
 // Checks that each row of `table` has at least one row in `parts`. The words are:
-// - The member of `parts` that contains the Id of the row. In a pair such as "Id=DeckId", the Id of the part must
-// instead be equal to the DeckId of the row. If DeckId is an optional key, rows whose DeckId is 0 are skipped.
-// - The highest number of parts that a row may have. This word can be missing.
+// - The member of `parts` that contains the Id of the row. A pair such as "Id=DeckId" compares two other members: the
+// Id of the part must be equal to the DeckId of the row. If DeckId is an optional key, rows whose DeckId is 0 are
+// skipped.
+// - The highest number of parts that a row may have. This word can be left out.
 // - Any conditions. Only parts that meet them are counted.
 void TableChecks::CheckFilled(const SourceTable& table, const SourceTable& parts, Words words)
 {
@@ -352,7 +354,8 @@ Date TableChecks::LastEnd(const SourceTable& table, const Row& row, const Word& 
     const Word rest{.Where = path.Where, .Text = path.Text.substr(std::min(dot + 1, path.Text.size()))};
     Date last;
     ForEachValue(row, key, [&](const Codec& type, const void* value) {
-        // A missing row counts as a row that never ends, because CheckForeignKeys() already reports it.
+        // A missing row counts as a row that never ends. This check does not report it, because CheckForeignKeys()
+        // does.
         const Row* named = target.Find({static_cast<int>(type.GetInteger(value))});
         last = std::max(last, named ? LastEnd(target, *named, rest) : SourceTable::NoEnd());
     });

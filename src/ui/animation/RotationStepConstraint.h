@@ -4,7 +4,7 @@
 #include "engine/scene/Component.h"
 
 // Copies the rotation of `_target`, rounds it to multiples of `_step`, and adds `_offset`. All angles are in degrees.
-// On an axis with a step of 0, the node keeps its own angle instead, and `_offset` turns it further in every frame.
+// On an axis with a step of 0, the rotation of `_target` is ignored, and the node turns by `_offset` in every frame.
 class RotationStepConstraint : public Component {
 private:
     void Update() override;

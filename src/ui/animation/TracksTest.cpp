@@ -8,7 +8,7 @@ namespace {
 
 class TracksTest : public EngineTest {
 protected:
-    // Builds a player for a timeline with this track. Returns the graphic that the track controls.
+    // Builds a TimelinePlayer whose timeline contains this track. Returns the graphic that the track controls.
     Ref<Graphic> Build(const std::string& track, const std::string& graphic)
     {
         MotionFiles::Define("Show", R"(<Clips><Timeline name="Show" length="9">)" + track + "</Timeline></Clips>");

@@ -38,12 +38,13 @@ void HoldButton::PointerExit(const PointerEvent& event)
     _state = State::None;
 }
 
-// Called for Enter and Space, which have the same effect as a short press.
+// Called when the player presses this button with Enter or Space.
 void HoldButton::OnSubmitKey()
 {
     if (IsInteractable())
         _onHoldAccelerate.Emit(true);
-    // If neither this button nor an outer button can be clicked, the key has the same effect as a long press.
+    // The key counts as a short press. If neither this button nor an outer button can be clicked, the key counts as a
+    // long press.
     if (IsAlive() && !Tap() && IsInteractable())
         _onHold.Emit();
 }

@@ -29,8 +29,8 @@ protected:
 private:
     enum class State { None, Holding, HoldInvoked };
 
-    // Clicks this button, or the outer button if OnClick has no listeners. Returns false when there is no outer button
-    // either.
+    // Clicks this button. If OnClick has no listeners, clicks the outer button instead. Returns false if there is no
+    // outer button, so that nothing was clicked.
     bool Tap();
 
     Setting<float> _waitSeconds{this, "_waitSeconds", 0.5f};

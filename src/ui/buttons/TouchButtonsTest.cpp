@@ -47,8 +47,8 @@ TEST_F(TouchButtonsTest, ARestingThumbDoesNotBlockAnotherFinger)
     FingerUp(button, 1);
     EXPECT_EQ(TakeReport(), "go: click");
 
-    // The finger with the id 1 goes down first and presses the button. So a finger that goes down later cannot switch
-    // the toggle.
+    // While finger 1 holds the button, finger 0 leaves the screen and then touches the toggle. The toggle ignores this
+    // touch, because the button is still pressed.
     FingerDown(button, 1);
     FingerUp({-20, 300});
     FingerDown(toggle);

@@ -3,7 +3,6 @@
 #include "engine/graphics/Image.h"
 #include "shared/objects/Card.h"
 
-// The symbol of a card's attribute.
 class AttributeIcon : public Component {
 public:
     void Show(const Shared::Objects::Card& card);

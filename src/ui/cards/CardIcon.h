@@ -44,7 +44,7 @@ public:
 
     // The task ends when the picture is shown.
     Task<> SetDataAsync(std::shared_ptr<Shared::Objects::Card> card, Settings settings = {});
-    // These two together do the same as SetDataAsync(). Lists call them separately, because they load no pictures while
+    // SetDataAsync() calls both of these functions. Lists call them separately, so that they do not load pictures while
     // the player scrolls fast.
     void SetDataWithoutPicture(std::shared_ptr<Shared::Objects::Card> card, Settings settings = {});
     Task<> LoadPictureAsync();
@@ -62,7 +62,7 @@ private:
     Task<> ShineOnPictureAsync(CancelToken token);
 
     Wired<HoldButton> _button{this, "_button"};
-    Wired<TextureImage> _icon{this, "_icon"}; // all elements below are inside this one, except _selectedNotation
+    Wired<TextureImage> _icon{this, "_icon"}; // contains the nodes of all members below, except _selectedNotation
     Wired<CardFrame> _frame{this, "_frame"};
     Wired<AttributeIcon> _attributeIcon{this, "_attributeIcon"};
     Wired<UnitLogo> _unitLogo{this, "_unitLogo"};

@@ -4,8 +4,9 @@
 #include "ui/carousel/CarouselControl.h"
 
 // A list that shows its selected item in the middle. Tapping another item moves that item to the middle. The cells
-// derive from CarouselCell<T>. Classes derived from Carousel are registered with the base LoopListBase, and used in a
-// layout like this:
+// derive from CarouselCell<T>. This is how a class derived from Carousel is registered, and used in a layout:
+//
+//     REGISTER_COMPONENT(BannerCarousel, LoopListBase);
 //
 //     <BannerCarousel spacing="0.2" loop="yes">
 //       <BannerCell id="_baseObject" size="560 240"/>

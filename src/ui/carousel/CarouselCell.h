@@ -4,8 +4,10 @@
 #include "engine/widgets/Button.h"
 #include "ui/carousel/CarouselContext.h"
 
-// One cell of a Carousel. UpdateContent is called again whenever the selection changes. A class derived from
-// CarouselCell is registered with the base LoopCellBase.
+// One cell of a Carousel. UpdateContent is called again whenever the selection changes. Derived classes are registered
+// like this:
+//
+//     REGISTER_COMPONENT(BannerCell, LoopCellBase);
 template <class T> class CarouselCell : public LoopCell<T, CarouselContext> {
 public:
     bool IsSelected() const { return this->Index() == this->GetContext().SelectedIndex.Get(); }

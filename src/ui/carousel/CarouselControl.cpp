@@ -79,8 +79,8 @@ void CarouselControl::AnswerTap(int index)
         return;
     if (index != _context.SelectedIndex.Get())
         return BringToMiddle(index);
-    // A tap stops a list that is scrolling. If the list has stopped between two items, it must now move to the tapped
-    // item. Otherwise it would continue to the item to which it was scrolling before.
+    // When a finger touches a list that is scrolling, the list stops. When the finger is lifted, the list would
+    // continue to its old target. So if it has stopped between two items, it must be sent to the tapped item.
     if (!_list.IsMoving() && _list.Position() != static_cast<float>(index))
         BringToMiddle(index);
     SoundPlayer::SE().Play(OutgameSE::OK);

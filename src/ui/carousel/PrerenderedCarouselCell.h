@@ -29,7 +29,8 @@ private:
     bool _alreadyRendered = false;
 };
 
-// A cell of a PrerenderredCarousel. The cell itself is empty. To show an item, it makes the item's view its child.
+// A cell of a PrerenderredCarousel. The cell itself is empty. To show an item, the cell takes the item's view as its
+// child.
 template <class TView> class PrerenderedCarouselCell : public CarouselCell<Ref<TView>> {
 protected:
     void UpdateContent(const Ref<TView>& view) override

@@ -2,8 +2,8 @@
 
 #include "engine/graphics/Image.h"
 
-// An image whose four corners can be moved, each by an offset in the image's own units. The area between them is
-// stretched accordingly.
+// An image whose four corners can be moved, each by its own offset. The offsets are in the local coordinates of the
+// image. The picture is stretched to the new corners.
 class DistortableImage : public Image {
 public:
     Vector2 TopLeftPosition() const { return _topLeft; }

@@ -9,7 +9,8 @@
 class EnumerableExtensions {
 public:
     // Sorts the items by the key that `keyOf` returns. To sort by several keys, return a tuple. Items with equal keys
-    // keep their order, in both directions. `keyOf` is called only once for each item, so it may be slow.
+    // keep their order, even when the direction is descending. `keyOf` is called only once for each item, so it may be
+    // slow.
     template <class T, class KeyOf>
     static std::vector<T> OrderBy(std::vector<T> items, KeyOf keyOf, SortDirection direction)
     {

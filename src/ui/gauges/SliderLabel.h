@@ -7,7 +7,6 @@ class Label;
 class Slider;
 } // namespace Engine
 
-// Shows the value of a slider in a label.
 class SliderLabel : public Component {
 protected:
     void OnStart() override;

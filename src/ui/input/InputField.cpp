@@ -22,12 +22,14 @@ constexpr double LongestShutdown = 0.8; // in seconds; the program must end with
 
 Task<bool> latest; // finishes the latest edit; EndOfStoring() waits for it
 
-// Calls `store`, which usually calls the server. During the call, touches are blocked. If the player has ended the
-// typing by touching another text field, waits until the finger is lifted. Otherwise that field would not get the
-// focus.
+// Calls `store`, which usually calls the server. Touches are blocked during this call.
 //
-// If the player is pressing a button, does not wait. On a slow connection, the press then has no effect. This is
-// intended: the button might close the screen before the player can read that the text was refused.
+// If the player has ended the typing by touching another text field, `store` is only called when the finger has been
+// lifted. Otherwise the touched field would not get the focus.
+//
+// If the player has ended the typing by pressing a button, `store` is called at once. On a slow connection, the press
+// on the button then has no effect. This is intended: the button might close the screen before the player can read that
+// the text was refused.
 Task<bool> StoreAfterPressAsync(std::function<Task<bool>(std::string)> store, std::string text)
 {
     const Ref<Node> pressed = Pointer::IsDown() ? ElementAt(Pointer::Position()) : nullptr;
@@ -103,7 +105,7 @@ Task<bool> InputField::FinishEditAsync(std::string formerText)
         HasCleanup = true;
         const std::string refused = Text();
         co_await CatchCancel(Popup().ShowApiErrorPopupAsync(Shared::Services::ApiStatusCode::StringNGWordIncluded));
-        // While the popup was open, the list may have reused this field for another row.
+        // If the field belongs to a list, the list may have reused it for another row while the popup was open.
         if (Text() != refused)
             co_return false;
         SetText(formerText);

@@ -42,7 +42,8 @@ public:
     void ActivateInputField() { _inputField->Focus(); }
     void SetInteractable(bool isInteractable);
 
-    // True when the last text was refused because of its characters. The field has then returned to the previous text.
+    // True when the last text was refused because of its characters. Despite the name, the text is not cleaned up: the
+    // field returns to the previous text.
     bool HasCleanup = false;
 
 protected:

@@ -8,7 +8,7 @@ class RequiredStockCell : public Component {
 public:
     static constexpr TextAlignment RightOnMidline{1, 0.5f};
 
-    // Shows an item, and hides the cover.
+    // Shows an item, and hides the dark cover over the cell. To show the cover, call ToggleCover() afterwards.
     void SetData(int id, int requiredAmount, RewardCategory category = RewardCategory::Stock,
                  TextAlignment alignment = RightOnMidline);
     // Shows that the cell contains no item.

@@ -5,7 +5,6 @@
 
 struct StockMaster;
 
-// Shows the amount of an item before and after a change.
 class StockItemAmountChangeView : public Component {
 public:
     void Render(const StockMaster* master, int beforeValue, int afterValue);

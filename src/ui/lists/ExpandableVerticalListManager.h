@@ -4,7 +4,9 @@
 #include "ui/lists/ExpandableVerticalListItemViewBase.h"
 
 // A list of rows that can be opened, also several at a time. All rows are created at once, so use it only for short
-// lists. Derived classes are registered with the base ExpandableRowList:
+// lists. This is how a derived class is registered, and used in a layout:
+//
+//     REGISTER_COMPONENT(HelpListManager, ExpandableRowList);
 //
 //     <HelpListManager>
 //       <HelpListCell id="_itemViewBase" style="expandable" active="no"/>

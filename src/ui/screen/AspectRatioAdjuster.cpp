@@ -32,7 +32,8 @@ float AspectRatioAdjuster::NonDefaultWideLimit() const
 
 void AspectRatioAdjuster::Apply()
 {
-    // The canvas is already narrower than the screen by the factor GetRate(), so the result is divided by this factor.
+    // `rate` is a fraction of the canvas's width, but GetRate() returns fractions of the screen's width. If the canvas
+    // itself is narrower than the screen, the result must be divided by the canvas's own fraction.
     const float rate = _useNonDefaultRatio ? GetRate(NonDefaultWideLimit()) / std::min(GetRate(), 1.0f) : 1;
     const bool wasNarrowed = std::exchange(_isNarrowed, rate < 1);
     if (!_isNarrowed && !wasNarrowed)

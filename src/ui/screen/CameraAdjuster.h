@@ -15,6 +15,7 @@ protected:
 private:
     void Adjust();
 
-    // The distance by which the camera has been lowered, to keep the picture above the unsafe area at the lower edge.
+    // The distance by which the camera has been lowered. A lower camera shows the picture higher on the screen, and so
+    // keeps it above the unsafe area at the lower edge.
     float _lowered = 0;
 };

@@ -23,10 +23,10 @@ Task<> CanvasHider::HideAsync(std::vector<Ref<CanvasGroup>> groups)
     OnExit retireBackKey([isFinished] { *isFinished = true; });
     AndroidBackKey::RegisterCallback([isFinished] { return *isFinished = true; }, [isFinished] { return *isFinished; });
 
-    // Begins with the next frame, because Released() is still true for the tap that has hidden the interface.
+    // The first check is in the next frame, because Released() is still true for the tap that has hidden the interface.
     //
-    // Keys can open another screen while the interface is hidden. This ends the loop, because the next screen may use
-    // the same groups.
+    // The interface also appears again when a key has opened another screen, because that screen may use the same
+    // groups.
     do {
         co_await NextFrame();
         if (!groups.empty() && std::ranges::all_of(groups, std::logical_not()))

@@ -5,7 +5,8 @@
 
 class CanvasScalerExtensions {
 public:
-    // Sets the canvas's reference resolution to portrait or landscape format, depending on the screen.
+    // Sets the canvas's reference resolution to portrait format if the screen is upright, otherwise to landscape
+    // format. Despite the name, the resolution of the screen does not change.
     static void SwapScreenResolution(Ref<Canvas> canvas)
     {
         const bool isPortrait = ScreenUtility::GetOrientation() == ScreenOrientation::Portrait;

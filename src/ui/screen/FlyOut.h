@@ -2,7 +2,7 @@
 
 #include "engine/scene/Node.h"
 
-// For a panel that appears beside the button that opens it.
+// Opens and closes a panel that appears beside its button.
 namespace FlyOut {
 
 // Opens or closes the panel. While it is open, the back key closes it.

@@ -2,8 +2,8 @@
 
 #include "engine/app/Screen.h"
 
-// Sets the resolution in which the game is rendered. Each resolution is a fraction of the screen's own resolution, and
-// not of the last one that was set.
+// Sets the resolution in which the game is rendered. All resolutions are relative to the full resolution of the screen.
+// So calling SetResolution(0.5f) twice still gives half of the full resolution.
 class ScreenUtility {
 public:
     // The dots per inch of the screen, which gestures need. If the screen does not tell, this is a typical value.

@@ -6,8 +6,7 @@
 // tab.
 class ScrollPositionMemory : public Owner {
 public:
-    // At first, the stored position of each tab is the current position of the list. For the tab that is already
-    // selected, it is 0.
+    // At first, the stored position is 0 for the selected tab, and the current position of the list for all other tabs.
     ScrollPositionMemory(const std::vector<Ref<Toggle>>& toggles, std::function<float()> getContentPosition);
 
     float GetScrollPosition(int index) const { return _contentPositions.at(index); }

@@ -8,8 +8,8 @@ enum class SlidingDirection { Left, Right, Upper, Down };
 const EnumTable& DescribeEnum(SlidingDirection);
 
 // A panel that slides in and out when the player presses a button with an arrow. In the layout, the panel is at its
-// closed position. To open, it moves by its own size: with Left and Right in this direction, with Upper down from the
-// upper edge, and with Down up from the lower edge.
+// closed position. To open, it moves by its own width or height. With the directions Left and Right, it opens to the
+// left or right. The other two names mislead: with Upper, the panel opens downwards, and with Down, it opens upwards.
 class SlidingWindow : public Component {
 public:
     // Whether the window is open. While the window is sliding, this is the state from before the slide.

@@ -88,8 +88,8 @@ std::set<int> CheckBoxPanel::GetOnValues() const
     return indexes;
 }
 
-// Adds a picture or a special text to the box, or hides the box. For favourites and skills, the first box is "all". So
-// the id of the list of favourite songs, or the type of the skill, is `index - 1`.
+// Adds a picture or a special text to the box, or hides the box. Box 0 is "all". So in the groups Favorites and Skill,
+// `index - 1` is the id of a list of favourite songs, or a SkillType.
 void CheckBoxPanel::Decorate(CheckBox& box, AnyEnumMember type, int index, const std::string& name)
 {
     if (type == MusicFilterType::Unit || type == CardFilterType::Unit)

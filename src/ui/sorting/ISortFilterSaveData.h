@@ -21,7 +21,7 @@ public:
     }
 };
 
-// The base of a list's save data. The derived class names the stored member in its table:
+// The base of a list's save data. To store the setting, the derived class adds SortFilterMember to its RecordTable:
 //
 //     static const RecordTable<CardListSaveData> table{"CardListSaveData", {"_setting", SortFilterMember}};
 template <class T> class SortFilterSaveData : public ISortFilterSaveData, public Orvel::SaveData::SaveData<T> {

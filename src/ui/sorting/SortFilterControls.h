@@ -23,8 +23,8 @@ public:
 protected:
     void OnWake() final;
 
-    // Whether the layout has an area for these controls. Without the area, the controls are not shown, and the stored
-    // values for them do not change.
+    // Whether the layout has an area for the sort buttons, or for the filter panels. Without its area, a control is not
+    // shown, and its stored setting does not change.
     bool HasSortArea() const { return bool(_sortButtonArea); }
     bool HasFilterArea() const { return bool(_filterArea); }
     Ref<SortFilterRadioButton> AddSortButton(const std::string& name, std::string_view text);

@@ -15,7 +15,7 @@ public:
     const std::vector<FilterGroup>& AllFilterItems() const { return _allFilterItems; }
 
     // Returns the filtered and sorted items. An item must match one of the selected filters in every group. Items with
-    // equal sort keys keep their order, in both directions.
+    // equal sort keys keep their order, even when the direction is descending.
     virtual std::vector<TModel> CurrentFilteredData() const { return FilterAndSort(_allData); }
 
 protected:

@@ -19,7 +19,8 @@ class SortFilterTest : public ReportingPageTest {
 protected:
     SortFilterTest() { UsePackedTables(); }
 
-    // Shows a panel. After each change that the panel reports, adds the indexes of the boxes that are on to `heard`.
+    // Shows a panel. Each time the panel reports a change, the indexes of all boxes that are on are appended to
+    // `heard`.
     void ShowPanel(AnyEnumMember type, const std::vector<std::string>& names)
     {
         Destroy(panel);

@@ -9,8 +9,10 @@
 enum class CardParameterType;
 
 // The controls for sorting and filtering a list: a radio button for each way to sort, a switch for the direction, and a
-// panel for each group of filters. Each list has an empty derived class, which is registered with the base
-// SortFilterControls and has the style `sortFilter`.
+// panel for each group of filters. Each list has its own empty derived class, which has the style `sortFilter` in
+// layouts. Derived classes are registered like this:
+//
+//     REGISTER_COMPONENT(CardSortFilterView, SortFilterControls);
 template <class TFilter, class TSort, class TModel> class SortFilterViewBase : public SortFilterControls {
 public:
     // Call either Show() or Edit(), and only once. With Edit(), the changes by the player are applied to the model.

@@ -4,13 +4,14 @@
 #include "engine/widgets/ScrollView.h"
 #include "ui/scrolling/ScrollPositionMemory.h"
 
-// Lets several tabs share one list, and restores the scroll position of each tab. The toggles must be in a ToggleGroup,
-// because it switches the old tab off before it switches the new one on. In the other order, the position of the new
-// tab would be stored for the old one.
+// Lets several tabs share one list, and restores the scroll position of each tab. The toggles must be in a ToggleGroup.
+// The group first switches the old tab off, which stores the scroll position of this tab. Then it switches the new tab
+// on, which moves the list.
 class ScrollToggleExtensions {
 public:
-    // The function that Bind() returns for a list. It fills the list with the items of a tab, or of a value of `key`.
-    // Then it restores the scroll position that the list had when the player last left this tab or value.
+    // The function that Bind() returns for a list. Call it with the new items, and with the tab or the value of `key`
+    // to which they belong. It fills the list, and restores the scroll position that the list had when the player last
+    // left this tab or value.
     template <class List, class Key>
     using Refill = std::function<void(std::remove_cvref_t<decltype(std::declval<List>().DataList())> items, Key key)>;
 

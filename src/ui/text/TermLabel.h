@@ -3,8 +3,8 @@
 #include "core/Date.h"
 #include "engine/text/Label.h"
 
-// For labels that tell when something ends. The parent node of the label is the plate behind the text. The plate is
-// hidden if `end` is empty.
+// Shows in a label the date on which something ends, or the time that remains until then. The parent node of the label
+// must be the plate behind the text, because the whole plate is hidden if `end` is empty.
 namespace TermLabel {
 
 void ShowRemaining(Ref<Label> label, std::optional<Date> end);

@@ -15,8 +15,9 @@ private:
     Setting<Vector3> _startPosition{this, "_startPosition"};
 };
 
-// Like SimpleShowAnimation, if `_multipleLine` is not set. Otherwise, `_animationType` can mirror the offset at which
-// the last line starts. The lines between the first and the last do not move, and only fade in.
+// Like SimpleShowAnimation, but with `_multipleLine`, the lines move differently. The first line starts at the offset.
+// The lines in the middle do not move, and only fade in. The last line starts at the offset too, or at the opposite
+// offset, depending on `_animationType`.
 class MultipleLineShowAnimation : public SimpleShowAnimation {
 public:
     enum class AnimationType { Normal, MirrorY, Negative };

@@ -12,7 +12,8 @@ namespace KineticTypo {
 class KineticTypoAnimationBase : public Component {
 public:
     static constexpr float MinSpeed = 0.001f;
-    // The number of seconds that a character takes to reach its place at speed 1, if the position curve ends at time 1.
+    // The number of seconds in which one character moves to its place, if the speed is 1 and the position curve ends at
+    // time 1.
     static constexpr float DefaultDuration = 0.5f;
 
     float Speed() const { return _speed; }
@@ -20,7 +21,7 @@ public:
     void SetSpeed(float speed) { _speed = std::max(speed, MinSpeed); }
     void SetDurationText(float seconds) { SetSpeed(DefaultDuration / seconds); }
     void SetIntervalText(float seconds) { _intervalText = seconds; }
-    // Sets the interval between the characters, so that the animation of the whole text takes `seconds` at speed 1.
+    // Sets the interval between the characters. At speed 1, the animation of the whole text then takes about `seconds`.
     void SetTotalDuration(float seconds);
     void SetRichText(Ref<Label> text) { _text = text; }
     // Changes the colour of an animation that is already running, but not of later ones.
