@@ -44,7 +44,7 @@ TEST_F(TitleMenuPopupTest, TheHelpPageDownloadsItsMissingTable)
 TEST_F(TitleMenuPopupTest, APageThatCannotBeDownloadedShowsAMessage)
 {
     // The game downloads the list of files twice: after the menu's first call to the server, and when the help is
-    // opened. Each download must fail in all of its FewAttempts attempts.
+    // opened. Each time, it makes FewAttempts attempts. Each command lets one attempt fail.
     for (int attempt = 0; attempt < 2 * FewAttempts; ++attempt)
         _server.Command("file ResourceList missing");
     OpenPopup("TitleMenuPopup");

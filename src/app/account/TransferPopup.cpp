@@ -30,7 +30,8 @@ Task<> FindAndTakeOverAsync(Ref<TransferPopup> form, std::string code, std::stri
     co_await TransferSteps::TakeOverAsync(account, TransferType::Code);
 }
 
-// The owner of this coroutine is `menu` and not `form`, because `form` is hidden before the transfer is complete.
+// The owner of this coroutine is `menu` and not `form`. `form` is destroyed when it is hidden, which would end the
+// coroutine before the transfer is complete.
 Task<> TransferByCodeAsync(Component& menu, Ref<TransferPopup> form, std::string code, std::string password)
 {
     const auto outcome = co_await Outcome(FindAndTakeOverAsync(form, code, password));

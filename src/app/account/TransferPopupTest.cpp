@@ -13,8 +13,7 @@ using testing::IsEmpty;
 
 class TransferPopupTest : public AccountTest {
 protected:
-    // Issues a transfer code for an account, and returns the code. Then logs in with another account on this device,
-    // and opens the title menu.
+    // Issues a transfer code for one account, logs in with another account, and opens the title menu. Returns the code.
     std::string CodeOfAnotherAccount()
     {
         LogInAsNew("<size=9>茉");

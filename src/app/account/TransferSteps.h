@@ -15,8 +15,8 @@ namespace TransferSteps {
 Task<> ConfirmAsync(Shared::Services::TransferUserInfo account, Shared::Services::TransferType type,
                     bool isOverwriteRegister, std::function<Task<>()> act);
 
-// Calls ConfirmAsync(), and then moves the account to this device. After the move, the old device can no longer log in.
-// So the account's new token is saved at once.
+// Calls ConfirmAsync(), and then moves the account to this device. From then on, only the new token can log in to the
+// account, so the token is saved at once.
 Task<> TakeOverAsync(Shared::Services::TransferUserInfo account, Shared::Services::TransferType type);
 // Tells the player that the transfer is complete, hides `menu` if it is not null, and loads the title screen again.
 Task<> RestartAsync(Ref<Orvel::Popup::PopupContentBase> menu = {});

@@ -34,7 +34,7 @@ private:
     Event<> _formerListeners;
     bool _wasInteractable = true;
     bool _wasShown = true;
-    // Whether the button is disabled because another screen is being opened during a tutorial. SetInteractable() sets
-    // this to false, so that the new screen can decide about the button itself.
+    // Whether the button is disabled because another screen is opening during a tutorial. If the new screen calls
+    // SetInteractable(), the flag becomes false, and the button keeps the state that the screen has chosen.
     bool _isHeldByTutorial = false;
 };

@@ -8,9 +8,10 @@ namespace Shared::Services {
 enum class HomeNotificationType;
 }
 
-// The numbers of new things, for the badges of the status header and the menu button. Both modules share one map, so
-// each sees the changes made by the other. A null pointer has the same meaning as an empty map.
+// The counts of new things, such as friend requests, for the badges of the status header and the menu button. Both
+// modules share one map, so each sees the changes made by the other. A null pointer has the same meaning as an empty
+// map.
 using HomeNotifications = std::shared_ptr<OrderedMap<Shared::Services::HomeNotificationType, int>>;
 
-// Returns 0 if there is no number of this type.
+// Returns 0 if the map has no count of this type.
 int CountOf(const HomeNotifications& notifications, Shared::Services::HomeNotificationType type);

@@ -17,13 +17,13 @@ public:
     Task<> OnChangeSceneAsync() override;
     void OnChangeSceneFailed() override { _button.Restore(); }
 
-    // Sets the numbers for the badge. They are kept even when the module is destroyed.
+    // Sets the counts for the badge. They are kept even when the module is destroyed.
     void SetNotifications(HomeNotifications notifications);
     static const HomeNotifications& Notifications() { return *_notifications; }
-    // Updates a number that has changed since the home screen received it from the server. Does nothing if there is no
-    // number of this type.
+    // Updates a count that has changed since the home screen received it from the server. Does nothing if the server
+    // has sent no count of this type.
     static void UpdateNotification(HomeNotificationType type, int number);
-    // Reduces the number by one. Call it when the player has dealt with one of the new things.
+    // Reduces the count by one. Call it when the player has dealt with one of the new things.
     static void CountDown(HomeNotificationType type);
     void UpdateBadgeNumber();
 

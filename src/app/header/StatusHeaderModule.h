@@ -37,7 +37,8 @@ public:
     // screen opens.
     void ShowNameplate();
 
-    // Sets the numbers for the badge of the free recovery. They are kept even when the module is destroyed.
+    // Sets the counts of new things. If they include a free recovery of stamina, a badge appears. The counts are kept
+    // even when the module is destroyed.
     void SetNotifications(HomeNotifications notifications);
     // Removes the badge for the free recovery of stamina. Call it when the player has used the recovery.
     void ResetNotification();

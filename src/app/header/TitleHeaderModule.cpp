@@ -19,8 +19,8 @@ bool IsOnServer(const std::string& path)
 
 Task<> TitleHeaderModule::OnChangeSceneAsync()
 {
-    // The next screen may take some time to open. Until then, its texts are stored in _coming, and the texts of the old
-    // screen are still shown.
+    // While the next screen is opening, the header still shows the old texts, and UpdateData() stores the new texts in
+    // _coming. At first, _coming contains the old texts. They stay if the next screen does not set any texts.
     if (IsInitialized())
         _coming = {_categoryText->Text(), _sceneNameText->Text()};
     return {};

@@ -29,8 +29,8 @@ Task<LoginResponse> RequestLoginAsync(std::string token, std::string pushId)
         const RpcError* error = login.As<RpcError>();
         if (!error || !error->Is(ApiStatusCode::LoginTokenNotFound))
             co_return *login;
-        // AdviceForMissingStore is a detail text for players. With any other detail text, the player sees a general
-        // question.
+        // If the server has sent AdviceForMissingStore, the player sees this text as the question. Otherwise the player
+        // sees a general question.
         const PopupText question = error->Detail() == AdviceForMissingStore ? PopupText(error->Detail())
                                                                             : CommonTextType::RecreateAccountConfirm;
         error->MarkTold();

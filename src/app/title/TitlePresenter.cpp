@@ -155,7 +155,8 @@ Task<> TitlePresenter::StartAsync()
     _isStarting = true;
     const OnExit allowAnotherTry([this] { _isStarting = false; });
     const auto started = co_await Outcome(TryToStartAsync());
-    // Explains the error to the player. An RpcError is left out, because Forget() shows a message for it.
+    // Explains the error to the player. An RpcError is left out, because this task was started with Forget(), which
+    // shows a message for it.
     //
     // Toasts are used because they stay visible when the title screen starts again with the logos.
     if (started.As<Orvel::SaveData::SaveDataSerializeException>())
@@ -164,8 +165,8 @@ Task<> TitlePresenter::StartAsync()
         download->MarkTold();
         Toast::Get().Show("下載還沒有完成。再敲一次，就從剛才的地方繼續。");
     } else if (!started && !started.As<RpcError>()) {
-        // If the list of files is available, a file on this device may be damaged. So the player is told how to delete
-        // the files.
+        // If the game has the server's list of files, the cause may be a damaged file on this device. So the toast
+        // tells the player how to delete the downloaded files.
         const auto revisions = RevisionManager::Instance();
         Toast::Get().Show(revisions && revisions->HasServerItems()
                               ? "無法載入遊戲資料。如果一直發生，請按「清除暫存」。"

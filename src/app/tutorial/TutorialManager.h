@@ -3,8 +3,9 @@
 #include "engine/tasks/Task.h"
 #include "shared/objects/Tutorial.h"
 
-// The number of a story within its tutorial phase. Some phases have a second story. Its constant is named after the
-// phase and the screen that plays the story.
+// The id of a story within its phase of the tutorial. Default is the first story. Each of the other constants is a
+// second story, and is named after the phase and the screen that plays the story, for example FinishCardUpgrade and
+// MissionTop.
 enum class TutorialAdvSubId {
     Default = 1,
     FinishCardUpgradeMissionTop = 2,

@@ -17,7 +17,8 @@ namespace {
 // The dark layer is a frame with this thickness around the hole. The corner radius is set at the outer edge of the
 // frame, so it is the radius of the hole plus the thickness.
 //
-// RoundHoleRadius is larger than any possible radius. It is reduced to the largest one, which makes the hole round.
+// RoundHoleRadius makes the hole round. It is larger than any possible radius, and the shape reduces it to the largest
+// possible one.
 constexpr float CoverThickness = 3000;
 constexpr float HoleRadius = 32;
 constexpr float RoundHoleRadius = 100'000;

@@ -33,8 +33,8 @@ public:
     // Returns the first asset whose name, without its file extension, ends with `path`. Throws std::logic_error if the
     // list of bundles has not been read yet.
     std::optional<Included> GetIncludedAssetBundle(std::string_view path) const;
-    // Returns the paths of the files that an asset needs, as they stand in the resource list: first the bundles on
-    // which the asset's bundle depends, then that bundle itself. Throws like GetIncludedAssetBundle().
+    // Returns the files that an asset needs, as paths in the resource list. The bundles on which the asset's bundle
+    // depends come first, and the asset's bundle comes last. Throws like GetIncludedAssetBundle().
     std::vector<std::string> GetDownloadPaths(std::string_view path) const;
 
     // Forgets the list and closes the bundles.

@@ -11,10 +11,9 @@ class AssetBundleCache : public Cache<Archive> {
 public:
     AssetBundleCache();
 
-    // Loads single files from the bundle folder, by the addresses that AddressOf() returns. Deciphers them if the
-    // bundles of this cache are encrypted.
+    // Despite its name, this loader loads any file in the bundle folder, not only the list of bundles. AddressOf()
+    // returns the path to pass to it. Files are deciphered if the bundles of this cache are encrypted.
     const std::shared_ptr<IAssetLoader>& FileListLoader() const { return _fileListLoader; }
-    // Returns the address of a file in the bundle folder.
     static std::string AddressOf(std::string_view fileName);
 
 protected:

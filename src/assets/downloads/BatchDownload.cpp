@@ -10,7 +10,7 @@ using Orvel::Network::RequestException;
 
 namespace {
 
-// When the transfer of a file was given up, the file is requested again after this time.
+// When RevisionManager::DownloadAsync() has given up a file, the worker requests the file again after this pause.
 constexpr float PauseSeconds = 0.5f;
 
 constexpr int MostSkips = 5;

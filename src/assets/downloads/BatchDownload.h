@@ -38,8 +38,8 @@ public:
     std::int64_t ArrivedSize() const;
     // The error after which a worker is waiting to try again; null if there is none.
     const Orvel::Network::RequestException* CurrentError() const;
-    // Like CurrentError(), but also returns the error of another download that is already transferring a worker's file.
-    // The worker has to wait for that download.
+    // Like CurrentError(), but also returns the errors of other downloads for which a worker is waiting. A worker waits
+    // when another download is already transferring its file.
     const Orvel::Network::RequestException* CurrentErrorOfAny() const;
 
 private:

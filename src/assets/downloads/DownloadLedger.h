@@ -16,7 +16,7 @@ public:
     static constexpr std::string_view FingerprintsFileName = "Fingerprints.msgpack";
 
     // Returns the ledger of `folder`. All stores of one folder share it, because a store that has been replaced by a
-    // new one may still be writing on a worker thread. Main thread only.
+    // new one may still be writing on a worker thread. Call this function only on the main thread.
     static std::shared_ptr<DownloadLedger> Of(const std::filesystem::path& folder);
 
     // Sets the list that the next Write() writes.

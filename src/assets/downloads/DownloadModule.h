@@ -32,7 +32,7 @@ public:
 
     void ShowProgress(std::int64_t arrivedSize, std::int64_t totalSize);
 
-    // These fades run in real time. In game time, they would stand still if the display opens while a live is paused.
+    // The display fades in and out in real time, so that it also appears while a live has paused the game's clock.
     Task<> OpenAsync() override;
     Task<> CloseAsync() override;
 

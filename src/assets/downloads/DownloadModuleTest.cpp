@@ -167,7 +167,8 @@ TEST_F(DownloadModuleTest, ThePlayerCanCancelAStuckDownload)
 TEST_F(DownloadModuleTest, ADownloadContinuesOnceAFullDiskHasSpace)
 {
     const auto files = Offer({100});
-    // Puts a file in the place of the folder, so that no file can be written there.
+    // Puts a file in the place of the folder "plain", so that the download cannot be written there. The game treats
+    // this like a full disk.
     const auto obstacle = Places::Persistent() / "plain";
     WriteTextFile(obstacle, "");
     Tell("file 0.bin slow 3");
@@ -358,7 +359,7 @@ TEST_F(DownloadModuleTest, AFewMissingFilesAreSkippedUnlessTheyAreTables)
             EXPECT_THROW(Await(download), RequestException);
         }
         ExpectAllTakenDown();
-        // Puts the missing files back, because the next revision is made from this folder.
+        // Puts the missing files back, because Publish() creates the next revision from the files of the current one.
         for (int number = 0; number < gaps; ++number)
             WriteFile(fileOf(number), Bytes(100));
     }

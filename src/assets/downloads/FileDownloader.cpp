@@ -40,8 +40,8 @@ Task<bool> FileDownloader::DownloadAsync(std::string url, std::filesystem::path 
             || (options.MostAttempts > 0 && attempts > 1 && Clock::RealTime() > lastArrival + PatienceSeconds);
         if (!RetryConfirm || isLast)
             return DoneTask(false);
-        // Once StopRetrying has been cancelled, RetryConfirm is not asked, because it would tell the player about
-        // another attempt. The answer is true, so that the download ends as cancelled during the next pause.
+        // Once StopRetrying has been cancelled, there is no further attempt, so RetryConfirm must not tell the player
+        // about one. After `true`, SendWithRetriesAsync() begins its next pause, which ends as cancelled.
         return options.StopRetrying.IsCancelled() ? DoneTask(true) : RetryConfirm(error);
     };
     const WebRequest request{.Url = url, .File = localPath, .OnProgress = follow, .Token = abort};

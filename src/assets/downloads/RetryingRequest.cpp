@@ -28,7 +28,7 @@ Task<WebResponse> SendWithRetriesAsync(WebRequest request, RetryConfirmErrorHand
                                      response.Error);
         if (!retryConfirm || !co_await retryConfirm(error))
             co_return response;
-        // The pause ends when either of the two tokens is cancelled.
+        // If one of the two tokens is cancelled, the pause ends at once, and this task ends as cancelled.
         co_await WhenAll(Delay(pause, TimeBase::Real, stopRetrying), Delay(pause, TimeBase::Real, request.Token));
     }
 }

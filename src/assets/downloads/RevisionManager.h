@@ -30,7 +30,7 @@ public:
     // folder. The former manager no longer writes anything, and its downloads end as cancelled.
     static std::shared_ptr<RevisionManager> Create(BaseUrlGetter getAssetBaseUrl = {},
                                                    std::filesystem::path localPath = {});
-    // Null until the init server has answered.
+    // Null until the game has connected to its servers for the first time.
     static std::shared_ptr<RevisionManager> Instance();
 
     std::string ResourceUrl;
@@ -66,8 +66,8 @@ public:
     // are left out.
     std::vector<DownloadFile> GetNeedsDownloadFiles(const std::vector<std::string>& paths) const;
 
-    // Returns the error because of which the transfer of `path` is waiting to try again, no matter which code has
-    // started the transfer. Null if there was no error, or if new data has arrived since.
+    // Returns the error after which the transfer of `path` is waiting to try again, no matter which caller has started
+    // the transfer. Null if there was no error, or if new data has arrived since.
     const Network::RequestException* CurrentErrorOf(const std::string& path) const;
     // Downloads the file if it is missing or out of date. Returns false if it is not in the server's list, or if the
     // transfer has been given up.

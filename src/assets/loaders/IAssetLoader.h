@@ -9,8 +9,8 @@
 
 namespace Orvel::AssetManagement {
 
-// Tells for each type that a caller can load, such as Texture, which AssetKind is loaded and which type the result has.
-// The result is empty when there is no such file.
+// Describes a type that callers can load, such as Texture: which AssetKind is loaded, and which type the result has.
+// From() converts a loaded asset to the result, which is empty if there is no such file.
 template <class T> struct AssetTraits;
 
 template <AssetKind KindOfT, class HeldAs, class ResultAs = HeldAs> struct AssetTraitsOf {

@@ -85,7 +85,8 @@ Task<> SNSLoginManagerBase::ShowAuthBrowserAsync()
     });
     waiting->ShowAsync().Forget();
 
-    // Discards a result that arrived before the page was opened. It cannot belong to this sign-in.
+    // Calling SNSDeepLinkData() discards a result that arrived before the page was opened. Such a result cannot belong
+    // to this sign-in.
     DeepLinkManager::SNSDeepLinkData();
     // Stores which sign-in has started. If the program ends during the sign-in, the next start of the game needs this
     // data to continue.

@@ -3,9 +3,9 @@
 #include "engine/scene/Component.h"
 #include "shared/services/TransferRecords.h"
 
-// Links the game account to an account at an outside service, or moves a game account that is already linked there to
-// this device. Usually, the player signs in on a web page in the browser. This page then opens a link that sends the
-// result to the game.
+// Lets the player sign in at an outside service. This either links the player's game account to the service, or finds
+// the game account that was linked earlier and moves it to this device. Usually, the player signs in on a web page in
+// the browser. This page then opens a link that sends the result to the game.
 //
 // The task of an action is cancelled when the player cancels the action, when the next action starts, or when the
 // manager's node is destroyed. It fails with an RpcError when the server or the web page refuses the action.
