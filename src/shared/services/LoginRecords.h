@@ -4,7 +4,7 @@
 
 namespace Shared::Services {
 
-// Describes the device to the init and login calls.
+// What the client tells the server about the device, in the init call and at each login.
 struct DeviceRequest {
     std::string OSVersionString;
     std::string DeviceModel;
@@ -13,7 +13,8 @@ struct DeviceRequest {
     static const RecordTable<DeviceRequest>& Describe();
 };
 
-// Where the game's server and its resources are.
+// The reply to the init call. It tells where the client sends all further calls, where it downloads files, and where
+// the store offers the game.
 struct InitializeResponse {
     std::string MainServerBaseUrl;
     std::string ResourceBaseUrl;

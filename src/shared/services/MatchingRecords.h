@@ -14,7 +14,7 @@ struct MatchingResponse {
 
 // What the creator of a private room chooses.
 struct PrivateRoomRequest {
-    int RoomId = 0;  // the id of a MultiRoomMaster, which is a kind of room
+    int RoomId = 0;  // the id of a MultiRoomMaster, which describes a kind of room
     int EventId = 0; // 0: no event
     std::string Comment;
     bool IsFairUse = false;
@@ -22,7 +22,6 @@ struct PrivateRoomRequest {
     static const RecordTable<PrivateRoomRequest>& Describe();
 };
 
-// A private room.
 struct PrivateRoomInfo {
     std::string Key; // the key that other players type to join the room
     int RoomId = 0;

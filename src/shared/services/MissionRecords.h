@@ -7,7 +7,7 @@
 
 namespace Shared::Services {
 
-// What the client needs, besides the missions themselves, to show a list of them.
+// What a list of missions needs besides the missions themselves.
 class IMissionData {
 public:
     virtual ~IMissionData() = default;
@@ -17,7 +17,7 @@ public:
 
 // How far the player is in one group of missions.
 struct MissionStatus {
-    int Step = 0; // the Step of the current panel, counted from 1
+    int Step = 0; // the Step of the first panel that is not completed, or of the last panel when all are completed
     int ClearCount = 0;
     bool RewardBadge = false; // a reward is waiting
     int ClearedStep = 0;
@@ -36,7 +36,7 @@ struct MissionStatusResponse {
 struct MissionPanel {
     AchieveState State{};
     OrderedMap<int, int> Values;  // the player's progress in each mission, by mission id
-    std::vector<int> RewardedIds; // the missions whose rewards were granted by this call
+    std::vector<int> RewardedIds; // ids of the missions whose rewards the player gets with this reply
 
     static const RecordTable<MissionPanel>& Describe();
 };
@@ -50,7 +50,8 @@ struct MissionGroup {
     static const RecordTable<MissionGroup>& Describe();
 };
 
-// The reply to receiving all rewards that were due in one category of missions: its groups, and what the player got.
+// The reply when the player collects all rewards that are due in one category of missions: the progress in each group
+// of this category, and what the player has gained.
 struct MissionReceiveResponse : IMissionData {
     OrderedMap<int, MissionGroup> Groups;
     std::shared_ptr<Objects::Inventory> Inventory;
@@ -62,7 +63,7 @@ struct MissionReceiveResponse : IMissionData {
     static const RecordTable<MissionReceiveResponse>& Describe();
 };
 
-// The reply to receiving all rewards that were due for achievements.
+// The reply when the player collects all rewards that are due for achievements.
 struct AchievementReceiveResponse {
     OrderedMap<int, int> Values; // the player's progress, by achievement id
     std::vector<int> RewardedIds;

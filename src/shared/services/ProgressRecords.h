@@ -19,7 +19,8 @@ struct UpgradeCardResponse {
     static const RecordTable<UpgradeCardResponse>& Describe();
 };
 
-// The reply to training a character's parameter: its new level, and the new amounts of the items that were used.
+// The reply to training a character's parameter: the parameter's new level, and the new amounts of the items that were
+// used.
 struct UpgradeParameterResponse {
     Objects::Level Level;
     OrderedMap<int, int> Stocks;
@@ -31,7 +32,7 @@ struct UpgradeParameterResponse {
 struct QuestMapStatus {
     int Id = 0;
     int PlayableCount = 0; // how many more lives the player can clear on this map today
-    int ClearedOrder = 0;  // order number of the last block that was cleared; 0 when there is none
+    int ClearedOrder = 0;  // the highest Order of the blocks that the player has cleared; 0 when there is none
 
     // Whether a block is left to clear, and the player may still play on this map today.
     bool IsNew() const;

@@ -55,7 +55,7 @@ struct ChargeResponse {
     static const RecordTable<ChargeResponse>& Describe();
 };
 
-// What is on sale.
+// The products that the diamond shop offers.
 struct PurchaseItems {
     std::vector<ConsumablePurchaseItem> Consumables;
     std::vector<SubscriptionPurchaseItem> Subscriptions;
@@ -68,8 +68,8 @@ struct PurchaseItems {
 struct ConsumablePurchaseResponse {
     OrderedMap<int, int> Stocks; // the new amounts, by stock id
     std::optional<ChargeResponse> Charge;
-    OrderedMap<int, int> PurchaseCounts; // by product id
-    OrderedMap<int, Date> ExpiresAt;     // by product id
+    OrderedMap<int, int> PurchaseCounts; // by PurchaseItemBase::Id
+    OrderedMap<int, Date> ExpiresAt;     // by PurchaseItemBase::Id
 
     static const RecordTable<ConsumablePurchaseResponse>& Describe();
 };

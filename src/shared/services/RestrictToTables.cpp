@@ -36,8 +36,8 @@ void RestrictToTables(UserProfile& profile, TableFilter& filter)
         RestrictToTables(*profile.ProfileCard, filter);
 }
 
-// Removes all cards from the deck that are not in `cards`, and replaces missing main cards. The tables must have all
-// `cards`.
+// Shortens a deck to `mostCards` places, and removes the cards that are not in `cards`. If this removes a main card,
+// another card takes its place. Every card in `cards` must exist in the tables.
 void RestrictToTables(Deck& deck, const CardMap& cards, int mostCards, TableFilter& filter)
 {
     // the characters of the cards that are in the deck so far; a character may be in a deck only once

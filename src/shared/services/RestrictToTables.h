@@ -8,11 +8,11 @@ namespace Shared::Services {
 
 struct UserResponse;
 
-// Adapts the client's copy of the player's data to the present tables. Removes what the tables no longer have, and
+// Adapts the client's copy of the player's data to the current tables. Removes what the tables no longer have, and
 // lowers levels and counts that are too high for the tables. If a deck loses a main card, another card takes its place,
 // so that the deck can still be played. A band without a level starts at level 1.
 void RestrictToTables(UserResponse& user, TableFilter& filter);
-// Removes the items that the tables no longer have from another player's club.
+// In another player's club, removes the items that the tables no longer have.
 void RestrictToTables(Objects::ClubItemMap& placed, TableFilter& filter);
 
 } // namespace Shared::Services

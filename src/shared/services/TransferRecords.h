@@ -16,8 +16,8 @@ struct TransferStatus {
     static const RecordTable<TransferStatus>& Describe();
 };
 
-// An account that the client shows before the player confirms. In a transfer, it is the account that will be moved to
-// this device. When linking a sign-in, it is the other account to which the sign-in is already linked.
+// The account that the client shows when it asks the player to confirm. In a transfer, this account will be moved to
+// the device. When the player links a sign-in that is already linked to another account, it is that other account.
 struct TransferUserInfo {
     std::string TransactionKey; // secret; the client sends it back when the player confirms
     std::string Name;

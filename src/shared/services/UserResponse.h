@@ -54,8 +54,8 @@ struct UserResponse : Objects::IParameterCalculable {
     OrderedMap<int, std::vector<Objects::Level>> ParameterLevels; // by character id
     OrderedMap<LiveSECategory, int> LiveSEs;
 
-    // The functions below throw when the player does not have the deck. The lists of cards and club items contain only
-    // what the player owns.
+    // The functions below throw when the player does not have the deck. Cards and club items that the player does not
+    // own are left out of the returned lists.
     const Objects::Deck& MainDeck() const;
     std::vector<std::shared_ptr<Objects::Card>> MainCardsOf(int deckId) const;
     std::vector<std::shared_ptr<Objects::Card>> MainDeckMainCards() const { return MainCardsOf(MainDeckId); }

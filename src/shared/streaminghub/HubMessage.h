@@ -18,8 +18,8 @@ constexpr std::int32_t MethodIdOf(std::string_view name)
     return static_cast<std::int32_t>(hash);
 }
 
-// A method that clients can call on the room's hub, or a push that the hub sends to clients. The arguments are
-// serialised together into one value, and so is the result.
+// A method that clients can call on the room's hub, or a push that the hub sends to clients. All arguments are
+// serialised together into one value.
 template <class Signature> struct HubMethod;
 
 template <class Result, class... Parameters> struct HubMethod<Result(Parameters...)> {

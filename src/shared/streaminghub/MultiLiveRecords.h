@@ -8,7 +8,6 @@
 
 namespace Shared::Objects {
 
-// A member of a room.
 struct RoomUser {
     std::int64_t Id = 0;
     std::string Name;
@@ -22,7 +21,7 @@ struct RoomUser {
 };
 
 struct RoomInfo {
-    int RoomId = 0; // the id of a MultiRoomMaster, which is a kind of room
+    int RoomId = 0; // the id of a MultiRoomMaster, which describes a kind of room
     std::string Key;
     std::string Comment;
 

@@ -11,7 +11,9 @@ inline const Date Now{2024, 3, 13, 10, 0, 0}; // a Wednesday
 void StopClock(Date date = Now);
 
 // Fills the tables with three cards, whose ids are 3, 4 and 7:
-// - Each has a rarity of the same id, the level caps 40, 50 and 60, five skill levels and four stacks.
+// - Each has a rarity of its own, with the same id as the card.
+// - Their highest level is 40, and rises to 50 and 60 with limit breaks.
+// - They have five skill levels, and can be stacked four times.
 // - Cards 3 and 4 show character 1, who is in unit 1. Card 7 shows character 2, who is in unit 2.
 // - Only card 4 has a passive skill. It has attribute 2, the others have attribute 1.
 // - At the highest level, each has the parameters (4000, 6000, 5000) before bonuses.

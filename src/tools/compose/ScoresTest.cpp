@@ -10,7 +10,8 @@ using namespace Compose;
 
 namespace {
 
-// Most scores are only rendered for ./play. Without this test, a mistake in one of them would be noticed late.
+// Most scores are only rendered for ./play, and not for the tests. Without this test, a mistake in one of them would be
+// noticed late.
 TEST(Scores, EveryCueCanBeArrangedAndHasNotes)
 {
     int count = 0;

@@ -233,7 +233,8 @@ TEST_F(PackerTest, AnItemMustBeUsableUntilItExpires)
                                                "when the last draw")));
     }
 
-    // Without gachas and exchanges, players can only spend the item on training cards.
+    // Without gachas and exchanges, players cannot spend the ticket. With a row of CardStackItemMaster, they can use it
+    // to stack cards.
     for (const char* table : {"GachaMaster", "GachaDrawMaster", "ExchangeItemMaster"})
         std::filesystem::remove(fmt::format("a/tables/{}.txt", table));
     WriteTextFile("a/tables/StockMaster.txt", "Id=904 Category=GachaTicket");

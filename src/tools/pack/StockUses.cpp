@@ -50,7 +50,8 @@ std::map<int, Date> LastUses(const SourceTables& tables)
                 add(price.StockId, item.EndDate);
     });
     ForEachRow<QuestMapMaster>(tables, [&](const QuestMapMaster& map) { add(map.RecoveryStockId, map.EndDate); });
-    // Players can always spend these stocks, because there is always another card to train.
+    // Players can spend the stocks for limit breaks and stacking at any time, because there is always another card to
+    // improve.
     ForEachRow<LimitBreakItemMaster>(
         tables, [&](const LimitBreakItemMaster& price) { add(price.StockPrimaryKey, SourceTable::NoEnd()); });
     ForEachRow<CardStackItemMaster>(

@@ -36,9 +36,8 @@ Cut CutSong(const Score& score, const ScoreCue& cue)
     return {std::move(sound)};
 }
 
-// Renders the first section of the loop a second time, after the last section. The loop runs from the middle of this
-// section to the middle of its repetition. So the last section still rings out when the first one begins again. Only
-// the very first start comes out of silence.
+// The sound consists of all sections, followed by the first half of the loop's first section. At its end, the game
+// jumps back to the middle of that section. So the last section still rings out when the first one begins again.
 Cut CutLoop(const Score& score, const ScoreCue& cue)
 {
     Words form = cue.Form;

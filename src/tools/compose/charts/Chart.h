@@ -3,11 +3,11 @@
 #include "shared/logic/LiveTypes.h"
 #include "tools/compose/score/Song.h"
 
-// What the two thumbs do during a song. content/sound/CHARTS.md explains the words.
+// What the two thumbs do during a song. content/sound/CHARTS.md explains the terms.
 namespace Compose {
 
-// The numbers of the lanes: the left turntable, the five keys, and the right turntable. The fader lies below the keys,
-// and uses their lanes.
+// The lanes are numbered from left to right: the left turntable, the five keys, and the right turntable. The fader lies
+// below the keys, and uses their lanes.
 inline constexpr int LeftRecord = 0;
 inline constexpr int FirstKey = 1;
 inline constexpr int CentreKey = 3;
@@ -19,7 +19,7 @@ inline constexpr double SecondsTolerance = 1e-4;
 
 enum class Thumb { Left, Right };
 
-// The live uses the same numbers for the effects. Effects from Gate on are rhythmic.
+// NoteData::EffectType contains these values. Effects from Gate on are rhythmic.
 enum class FaderEffect { None, Low, High, Gate = 11, Echo, Roll };
 
 struct EffectSweep {
@@ -43,7 +43,8 @@ struct Gesture {
     Thumb By = Thumb::Left;
     Control On = Control::Key;
     std::vector<Point> Points; // the thumb moves in a straight line from each point to the next
-    int Flick = 0; // the flick at the end: the number of lanes to the right, negative to the left; 0: no flick
+    // by how many lanes the flick at the end moves: positive to the right, negative to the left, 0 without a flick
+    int Flick = 0;
     EffectSweep Sweep;
     std::string Place; // the file and the line of the gesture, for error messages
 

@@ -65,7 +65,7 @@ std::map<std::string, std::string> TablesOf(const SongCharts& charts)
         const ChartData data = ToChartData(charts.Music, chart);
         const int id = charts.IdOf(chart.Difficulty);
         const std::string difficulty = EnumName(chart.Difficulty);
-        // All charts of one difficulty have the same goals, so AchieveId is the number of the difficulty.
+        // All charts of one difficulty have the same goals. So the difficulty's enum value serves as AchieveId.
         rows += fmt::format("{} {} {} {} {} {} [{:.2f}]\n", id, charts.MusicId, difficulty, chart.Level, chart.Designer,
                             std::to_underlying(chart.Difficulty), fmt::join(TrendsOf(chart), " "));
         for (const MusicMixMaster& mix : MixesOf(charts))
@@ -106,7 +106,7 @@ ChartData ToChartData(const Song& song, const Chart& chart)
         latestOf[gesture] = data.NoteDataList.size();
         data.NoteDataList.push_back(NoteOf(*gesture, *point));
     }
-    data.OnAfterDeserialize(); // links the notes, as GetSectionNotes() needs it
+    data.OnAfterDeserialize(); // links the notes to each other; GetSectionNotes() uses these links
     return data;
 }
 

@@ -11,8 +11,8 @@ namespace Compose {
 Shared::Objects::ChartData ToChartData(const Song& song, const Chart& chart);
 
 // Returns all files that a live needs for a song, except the sound: the charts, the data that all charts share, and the
-// song's rows in the tables of charts, mixes and note counts. The map's keys are paths in a folder that the packer
-// reads.
+// song's rows in the tables of charts, mixes and note counts. The keys are the paths of these files, in a folder that
+// the packer reads.
 std::map<std::string, Bytes> MakeChartFiles(const SongCharts& charts);
 
 } // namespace Compose

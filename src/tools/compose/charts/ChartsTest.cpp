@@ -35,8 +35,8 @@ play lead
 lead | 11111111 |
 )";
 
-// Reads a file with one chart for SmallSong. In this file, `rows` begins in line 5, in the section of the verse. `rows`
-// can also contain other sections. All sections that are missing in `rows` are left empty.
+// Makes a file with one chart for SmallSong, and reads it. `rows` begins in line 5 of this file, in the section of the
+// verse. `rows` can also begin other sections. The sections that are missing in `rows` are left empty.
 SongCharts ChartsWith(const std::string& difficulty, const std::string& rows)
 {
     Words levels;

@@ -72,8 +72,8 @@ TEST_F(PackedCharts, EverySongHasFourChartsWithinTheLimits)
     }
 }
 
-// Returns the places of all halts and rewinds. Each place consists of the number of choruses that are still to come,
-// and of the number of beats until the next one.
+// Returns where the charts halt or rewind. Each place is given as the number of choruses that still follow, and the
+// number of beats until the next chorus. After the last chorus, the end of the song counts instead.
 std::set<std::pair<long, double>> HaltsOf(const SongCharts& charts)
 {
     const std::vector<Chorus> choruses = ChorusesOf(charts.Music);

@@ -7,7 +7,8 @@ namespace Compose {
 // One period of a wave. It leaves out the overtones that would be too high to hear.
 class Wavetable {
 public:
-    // The amplitude of the sine wave. The partials of the other waves are relative to it.
+    // The amplitude of the sine wave. The other waves are sums of sine waves, whose strengths are relative to this
+    // amplitude.
     static constexpr float Amplitude = 0.6f;
 
     // Returns a wave for tones up to this frequency. `wave` is saw, square, pulse, triangle, sine, organ or glottis.

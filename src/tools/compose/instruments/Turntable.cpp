@@ -35,8 +35,9 @@ Channel RecordedShout(float hertz)
     return record;
 }
 
-// Returns the position of the record, in seconds of its sound, at a moment of the scratch (`progress` is from 0 to 1).
-// `mark` is the kind of movement. x: forth and back; X: forth and back twice; o: a short push; O: a long push.
+// Returns how far the hand has pushed the record, in seconds of the recorded sound. `progress` is the share of the
+// scratch that is over, from 0 to 1. `mark` is the kind of movement. x: forth and back; X: forth and back twice; o: a
+// short push; O: a long push.
 float HandAt(char mark, float progress)
 {
     if (mark == 'O')

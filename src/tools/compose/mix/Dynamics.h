@@ -5,8 +5,8 @@
 // Effects that make the loud parts of a sound softer.
 namespace Compose {
 
-// Distorts a sound like an overdriven amplifier. `amount` is from 0 to about 2. Soft and loud sounds are distorted
-// equally.
+// Distorts a sound like an overdriven amplifier. `amount` is from 0 to about 2. The distortion is relative to the peak
+// of the whole sound, so a soft sound is distorted as much as a loud one.
 void Saturate(Stereo& sound, float amount);
 
 // Rounds off the peaks, so that no peak is more than `crestDecibels` above the mean level of the sound.

@@ -11,8 +11,8 @@ float LoudnessOf(const Stereo& sound);
 // The loudness of the loudest window. It tells how loud a short sound seems.
 float LoudestMomentOf(const Stereo& sound);
 
-// Returns the peak of each frame. This is the higher value of both sides, and includes the wave between this frame and
-// the next one.
+// Returns for each frame the highest amplitude on either side, from this frame up to the next one. Between two samples,
+// the wave can be higher than at the samples themselves.
 Channel TruePeaksOf(const Stereo& sound);
 
 } // namespace Compose

@@ -9,8 +9,8 @@ namespace Compose {
 // some room.
 inline constexpr float CeilingDecibels = -2.5f;
 
-// Finishes a mix. Brings it to this loudness in LUFS, and to the balance of low and high frequencies that all our music
-// has.
+// Finishes a mix. Brings it to this loudness in LUFS, and closer to the balance of low and high frequencies that all
+// our music should have.
 void Master(const Song& song, float loudness, Stereo& sound);
 
 } // namespace Compose

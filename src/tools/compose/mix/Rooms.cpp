@@ -111,7 +111,8 @@ Stereo Reverberate(const Stereo& input, const Room& room)
         std::array<float, PathCount> arrivals;
         std::ranges::transform(paths, arrivals.begin(), &Path::Arrival);
 
-        // Each side gets the sound of half of the paths. Some of them are inverted.
+        // The left side gets the sound of the paths with even numbers, and the right side that of the others. Some
+        // paths are inverted.
         StereoSample heard;
         for (int index = 0; index < PathCount; index += 2)
             heard += {index & 4 ? -arrivals[index] : arrivals[index],

@@ -53,8 +53,8 @@ std::vector<int> VoicingOf(const Chord& chord, const Knobs& voice, const std::ve
     const auto count = static_cast<std::size_t>(voice.Whole("notes", 4));
     const int centre = voice.Whole("mid", 62);
 
-    // If the chord has more notes than the voice can play, leaves out the fifth first, and then the root, which the
-    // bass plays anyway.
+    // If the chord has more notes than the voice can play, leaves out the root, which the bass plays anyway. In chords
+    // of five or more notes, the fifth is left out first.
     std::set<int> classes;
     for (const int tone : chord.Tones)
         classes.insert(PitchClass(chord.Root + tone));

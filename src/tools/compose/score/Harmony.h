@@ -17,9 +17,10 @@ Chord ParseChord(std::string_view text, int key);
 // as the lower one.
 int MoveInScale(int pitch, int steps, int key);
 
-// Returns the pitches that a mark takes from a chord. x, X and o take the whole chord. They choose pitches as close as
-// possible to `lastVoicing`, and store them there. r, t, f, s and n take the root, third, fifth, seventh and ninth.
-// Capital letters take these notes an octave higher.
+// Returns the pitches that a mark takes from a chord:
+// - x, X and o: the whole chord, with pitches close to `lastVoicing`. These pitches are then stored in `lastVoicing`.
+// - r, t, f, s and n: only the root, third, fifth, seventh or ninth
+// - R, T, F, S and N: the same notes, an octave higher
 std::vector<int> PitchesFrom(const Chord& chord, char mark, const Knobs& voice, std::vector<int>& lastVoicing);
 
 } // namespace Compose

@@ -9,7 +9,7 @@ namespace Compose {
 struct ScoreRow {
     std::string Place; // the file and the line of the row, for error messages
     std::string VoiceName;
-    // the first bar, from 1, of a row that is played only once; empty for a row that fills the section
+    // the number of the first bar that this row replaces, counted from 1; empty for a row that fills the section
     std::optional<int> OnceAtBar;
     Words Bars;
     Words Syllables;

@@ -5,8 +5,8 @@
 
 namespace Compose {
 
-// Renders the voices of a story into one cue sheet. There are thousands of them, so they are coded as small as speech
-// allows.
+// Renders the spoken lines of a story into one cue sheet. All stories together have thousands of lines, so they are
+// coded as small as speech allows.
 Bytes RenderVoices(const Score& score);
 
 } // namespace Compose

@@ -30,7 +30,7 @@ public:
 
 private:
     // Chooses the onsets with the greatest weight. Leaves out an onset that is closer than `RunGap` to one that is
-    // already chosen. This also keeps the busiest moments within the limits.
+    // already chosen. So the draft never has more strokes in 2 s than the build allows.
     std::vector<Onset> ChooseOnsets() const
     {
         std::vector<Onset> byWeight = _onsets;
@@ -133,7 +133,7 @@ private:
         return row;
     }
 
-    // Writes the bar in eighths. If something starts between two eighths, writes it in sixteenths.
+    // Writes the bar in eighths, or in sixteenths if something starts between two eighths.
     static std::string Coarsened(const std::string& sixteenths)
     {
         std::string eighths;
@@ -152,7 +152,8 @@ private:
     std::map<Thumb, Gesture::Point> _latest;
 };
 
-// Returns the bars of the five skills. They are evenly spaced, and the fifth skill begins with the last chorus.
+// Returns the numbers of the bars in which the five skills start. They are evenly spaced, and the fifth skill starts
+// with the last chorus.
 std::vector<long> SkillBarsOf(const Song& song)
 {
     constexpr int skillCount = 5;

@@ -4,9 +4,9 @@
 
 namespace Compose {
 
-// Returns the text of four charts as a first draft. Each chart has as many of the most important notes as its
-// difficulty allows. High notes are on the right keys, low notes on the left, and long notes are held. The build
-// accepts these charts, but the author still has to add ideas, chords, paths and speeds.
+// Returns the text of four charts as a first draft. Each chart has the most important notes, and just as many as its
+// difficulty needs. High notes are on the right keys, low notes on the left, and long notes are held. The build accepts
+// these charts, but the author still has to add ideas, chords, paths and speeds.
 std::string DraftCharts(const Score& score);
 
 } // namespace Compose

@@ -50,7 +50,7 @@ void CheckPace(const Chart& chart, Breaches& breaches)
 }
 
 // Refuses paths that the player could complete without moving the thumb. In a live, the fader moves to the start of a
-// path by itself, and may be off by one lane. So a path must lead further than one lane away.
+// path by itself, and can follow the path from up to one lane away. So a path must lead further than one lane away.
 void CheckPathNeedsTouch(const Gesture& path, Breaches& breaches)
 {
     const auto isAway = [&](const Gesture::Point& point) { return std::abs(point.Lane - path.Start().Lane) >= 2; };
@@ -58,7 +58,7 @@ void CheckPathNeedsTouch(const Gesture& path, Breaches& breaches)
         breaches.Add(path, "this path can be played without moving the fader: it must lead at least two lanes away, or "
                            "end in a flick");
 
-    // The number of lanes that the path covers from each turn to the next. Negative to the left.
+    // By how many lanes the path moves from each turn to the next: positive to the right, negative to the left.
     std::vector<int> legs;
     for (std::size_t index = 1; index < path.Points.size(); ++index) {
         const int step = path.Points[index].Lane - path.Points[index - 1].Lane;

@@ -19,7 +19,7 @@ struct Effort {
 Effort EffortOf(const Chart& chart);
 
 // Returns the five values of the radar graph in the song's details, each from 0 to 1: the number of notes per second,
-// the busiest moment, the turntables, the fader, and strokes that are simultaneous or off the beat.
+// the busiest moment, the turntables, the fader, and strokes that are simultaneous or between the eighths.
 std::array<float, 5> TrendsOf(const Chart& chart);
 
 } // namespace Compose
