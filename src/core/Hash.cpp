@@ -32,7 +32,7 @@ Bytes Md5(ByteView data)
 Bytes HmacSha256(ByteView key, ByteView data)
 {
     Bytes signature(EVP_MD_get_size(EVP_sha256()));
-    // An empty view may hold a null pointer, which HMAC() does not take for an empty key.
+    // An empty view may hold a null pointer. In that case, HMAC() gets an empty text instead.
     const char* keyBytes = key.empty() ? "" : AsText(key).data();
     if (!HMAC(EVP_sha256(), keyBytes, key.size(), data.data(), data.size(), signature.data(), nullptr))
         throw std::runtime_error("The signature cannot be computed");

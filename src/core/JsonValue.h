@@ -11,15 +11,14 @@
 
 namespace Engine {
 
-// Thrown when a text is not valid JSON.
 struct JsonSyntaxError : SerializationError {
     JsonSyntaxError(const std::string& message, int line) : SerializationError(message), Line(line) {}
 
     int Line; // where the error is, counted from 1
 };
 
-// A JSON document as a tree, for texts whose structure no record describes. Calling a function for another type than
-// the value has, such as AsInteger() for a text, throws SerializationError.
+// A JSON document as a tree, for texts whose structure no record describes. The functions for one type, such as
+// AsInteger(), throw SerializationError when the value has another type.
 class JsonValue {
 public:
     enum class Kind { Null, Bool, Integer, Real, Text, Array, Object };

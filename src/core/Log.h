@@ -19,8 +19,8 @@ public:
     using Sink = std::function<void(LogLevel level, std::string_view line)>;
     using ErrorHook = std::function<void(const std::string& message, const std::string& trace)>;
 
-    // Lines below this level are dropped. At first the level is what the environment variable YELI_LOG says ("debug",
-    // "info", "warning" or "error"), or else Error.
+    // Lines below this level are dropped. Until the first call, the environment variable YELI_LOG sets the level
+    // ("debug", "info", "warning" or "error"). Without this variable, the level is Error.
     static void SetLevel(LogLevel level);
     // Sets the level to the one that YELI_LOG names, or to `level` if YELI_LOG names none.
     static void SetDefaultLevel(LogLevel level);

@@ -8,8 +8,8 @@
 namespace Engine {
 namespace {
 
-// The first bytes of MessagePack values, which tell their type. When a type has forms of several sizes, only the code
-// of the smallest form is listed. The codes of the larger forms follow directly after this code.
+// The first bytes of MessagePack values, which tell their type. A name that ends in a number, such as Text8, stands for
+// the first of several forms. The codes of the next forms, here Text16 and Text32, follow directly after it.
 namespace Code {
 constexpr std::uint8_t FixMap = 0x80;
 constexpr std::uint8_t FixArray = 0x90;
@@ -34,8 +34,9 @@ constexpr std::int8_t DateExtension = -1;
 constexpr int DateSecondBits = 34;
 constexpr int MaxDepth = 64;
 
-// Returns how far the code of the smallest form with enough bits is from the code of the 1-byte form. Numbers are
-// stored in 1, 2, 4 or 8 bytes, and lengths in 1, 2 or 4. The codes of these forms follow each other.
+// Numbers and lengths are stored in the smallest form that has enough bits. Returns 0 for the form with 1 byte, 1 for 2
+// bytes, 2 for 4 bytes and 3 for 8 bytes. The codes of these forms follow each other, so the result is added to the
+// code of the 1-byte form.
 int StepFor(int bits)
 {
     return bits <= 8 ? 0 : bits <= 16 ? 1 : bits <= 32 ? 2 : 3;

@@ -118,8 +118,8 @@ struct Layout {
     std::size_t MostDecimals = 0;
 };
 
-// Returns the number in a pattern that consists of the letter `capital`, in upper or lower case, and perhaps a number:
-// 3 for "D3", -1 for "D". Empty when the pattern has any other form.
+// Reads a pattern that consists of one letter and perhaps a number. `capital` is the letter, which may also be in lower
+// case. Returns 3 for "D3", and -1 for "D". Empty when the pattern has any other form.
 std::optional<int> PrecisionOf(std::string_view pattern, char capital)
 {
     if (pattern.empty() || pattern.size() > 3 || ToUpper(pattern)[0] != capital

@@ -5,7 +5,7 @@
 namespace Engine {
 
 // The folders and files of this run of the program. Except for the packaged folder, they are in the data folder of the
-// run. Each folder is created when it is first asked for.
+// run. The folders there are created when they are first asked for.
 class Places {
 public:
     // Call this at the start, before any file is used. Removes the leftovers of interrupted writes from the folder, but

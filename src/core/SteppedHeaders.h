@@ -8,8 +8,8 @@ namespace Engine::SteppedHeaders {
 // developer mode then uses this date instead of its own.
 inline constexpr const char* Clock = "stepped-clock";
 
-// Sent with a reply that a test wants to arrive late: the delay in seconds. The server sends the reply at once, and the
-// client holds it back until this time has passed on the client's clock.
+// The delay of a reply, in seconds. With this header, a test can let a reply arrive late. The server sends the reply at
+// once, and the client holds the reply back until the delay has passed on the client's clock.
 inline constexpr const char* HoldBack = "hold-back-seconds";
 
 } // namespace Engine::SteppedHeaders

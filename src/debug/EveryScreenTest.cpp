@@ -39,7 +39,9 @@ class VeteranTest : public ScreenTest {
 protected:
     VeteranTest()
     {
-        TestServer::IgnoreMissingPictures(); // a second time; otherwise the new wanderer would note them as faults
+        // TestServer has already called this function. But the wanderer was created after that, so it reads the log
+        // before the filter, and would note missing pictures as faults.
+        TestServer::IgnoreMissingPictures();
         ChangePlayer("veteran 1");
         _server.Command("seed 1");
         Open("Home");

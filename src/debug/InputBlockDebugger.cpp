@@ -1,6 +1,6 @@
 #include "engine/scene/Component.h"
 
-// A placeholder without any function. A layout may contain it: it removes itself from its node when it wakes.
+// An empty component, which removes itself from its node when it wakes. It is registered so that layouts may name it.
 class InputBlockDebugger : public Component {
     void OnWake() override { RemoveFromNode(); }
 };

@@ -21,7 +21,7 @@ public:
     static Orvel::Sound::BGMPlayer& BGM();
     static Orvel::Sound::SingleAcbCuePlayer<OutgameSE>& SE();
 
-    // Starts the player, and makes it use the stretch pool from now on, see AudioPlayer::UseStretchPool().
+    // Starts the player. From now on, its sounds go into the stretch pool, see AudioPlayer::UseStretchPool().
     static Playback PlayWithTimeStretch(AudioPlayer& player);
     static void PlayStamp(const StampMaster* stamp);
     static void PlayMap(int id);

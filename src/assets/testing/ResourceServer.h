@@ -12,7 +12,7 @@ public:
 
     // Publishes the next revision on the server. The client does not learn of it before AnnounceAsync().
     void Publish(const LocalResources::Changes& changes);
-    // Tells the client the server's current revision, as a reply of the game server does.
+    // Tells the client which revision is now current. In the game, the replies of the game server tell this.
     Task<> AnnounceAsync();
 
     const Orvel::AssetManagement::PublishedRevision& Current() const { return _current; }

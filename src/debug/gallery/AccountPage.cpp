@@ -56,7 +56,8 @@ const std::string SamplePassword = "Downstairs99";
 
 } // namespace
 
-// The gallery's page of the popups that belong to the player's account. They call the real server.
+// The gallery page for the popups of the player's account, such as those for a transfer. The popups call the server, as
+// in the game.
 class AccountPage : public Component {
 protected:
     void OnWake() override

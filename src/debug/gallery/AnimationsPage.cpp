@@ -8,7 +8,7 @@
 
 namespace {
 
-// The gallery's page of the components that start animation clips, time them, or react to their events.
+// The gallery page for the components that start animation clips, time them, or react to their events.
 class AnimationsPage : public ReportingPage {
     void OnStart() override
     {

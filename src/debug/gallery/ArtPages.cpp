@@ -28,7 +28,6 @@ struct Exhibit {
     std::vector<Load> inDetail;
 };
 
-// Shows a caption and some pictures.
 class ExhibitView : public Component {
 public:
     void Show(const std::string& caption, const std::vector<Load>& loads)
@@ -61,8 +60,8 @@ private:
 
 class ExhibitList : public VerticalGridListManager<ExhibitCell, Exhibit, std::function<void(int)>> {};
 
-// A gallery page of artwork, which is loaded in the same way as in the game. The page has a list of all pieces, and
-// shows the one that was pressed last in a large view.
+// The base of the gallery pages for artwork. A page loads the artwork in the same way as the game, lists all pieces,
+// and shows the piece that was pressed last in a large view.
 class ArtPage : public Component {
 protected:
     virtual std::vector<Exhibit> Collect() const = 0;

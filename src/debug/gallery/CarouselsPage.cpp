@@ -5,7 +5,7 @@
 
 namespace {
 
-// The gallery's page of carousels. Its tabs change how many items the carousels have.
+// The gallery page for carousels. Its tabs change how many items the carousels have.
 class CarouselsPage : public ReportingPage {
     void OnStart() override
     {

@@ -4,7 +4,7 @@
 #include "ui/effects/RadarChart.h"
 #include "ui/effects/TextureExtensions.h"
 
-// The gallery's page of image effects. Its button plays the moving ones again.
+// The gallery page for image effects. Its button plays the animated effects again.
 class EffectsPage : public Component {
 protected:
     void OnWake() override

@@ -8,7 +8,8 @@
 
 using Orvel::Spine::UISpineController;
 
-// The gallery's page of skeletal figures: a plain one that changes its skin, and a crowd that is built from parts.
+// The gallery page for skeletal figures. One figure can change its skin. The figures of the crowd are put together from
+// bodies, faces and hair.
 class FiguresPage : public Component {
 protected:
     void OnStart() override

@@ -9,8 +9,8 @@
 
 namespace {
 
-// The gallery's page of gauges, sliders and page dots. One slider sets the value of all gauges. The seek bar moves as
-// if a song were playing.
+// The gallery page for gauges, sliders and page dots. One slider sets the value of all gauges. The seek bar moves as if
+// a song were playing.
 class GaugesPage : public ReportingPage {
     static constexpr int Needed = 10;
     static constexpr int Pages = 5;

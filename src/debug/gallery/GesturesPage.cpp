@@ -5,7 +5,7 @@
 
 namespace {
 
-// The gallery's page of the widgets that detect swipes and zooming.
+// The gallery page for the widgets that detect swipes and zooming.
 class GesturesPage : public ReportingPage {
     void OnStart() override
     {

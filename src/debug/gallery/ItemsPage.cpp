@@ -35,7 +35,7 @@ std::vector<Reward> SampleRewards()
     };
 }
 
-// The gallery's page of item icons, of prices, and of the popups in which the player receives or spends items.
+// The gallery page for item icons, prices, and the popups in which the player receives or spends items.
 class ItemsPage : public ReportingPage {
     void OnStart() override
     {

@@ -31,7 +31,7 @@ private:
 class NumberedRows : public VerticalGridListManager<NumberedCell, int, Choice> {};
 class NumberedColumns : public HorizontalGridListManager<NumberedCell, int, Choice> {};
 
-// The gallery's page of lists that reuse their cells while they scroll. It has a button for each way of scrolling to an
+// The gallery page for lists that reuse their cells while they scroll. It has a button for each way of scrolling to an
 // item.
 class ListsPage : public Component {
 protected:

@@ -37,7 +37,7 @@ class GalleryPlaceCell : public LoopCell<GalleryPlace> {
 
 class GalleryPlaceList : public LoopList<GalleryPlace> {};
 
-// The gallery's page of lists that always have one item in the middle, which is the selected one. A line of text shows
+// The gallery page for lists that always have one item in the middle, which is the selected one. A line of text shows
 // which item is selected in each list.
 class LoopListPage : public Component {
     void OnStart() override

@@ -9,7 +9,7 @@
 
 namespace {
 
-// The gallery's page of the characters' animated models. It shows three models at a time. They look at a finger that
+// The gallery page for the characters' animated models. It shows three models at a time. They look at a finger that
 // touches the area around them.
 class ModelsPage : public Component {
     void OnStart() override

@@ -5,7 +5,7 @@
 #include "engine/motion/TimelinePlayer.h"
 #include "engine/widgets/Button.h"
 
-// The gallery's page of easing functions, clips and a timeline. Its button plays all of them again.
+// The gallery page for easing functions, clips and a timeline. Its button plays all of them again.
 class MotionPage : public Component {
 protected:
     void OnStart() override

@@ -51,7 +51,7 @@ class PlacePosterCell : public PrerenderedCarouselCell<PlacePoster> {};
 class PlacePosterCarousel : public PrerenderredCarousel<PlacePoster, CarouselPlace> {};
 class PlaceSlideOpenCarousel : public SlideOpenCarousel<CarouselPlace> {};
 
-// The gallery's page of the widgets with which the player chooses one of a few things.
+// The gallery page for the MultiPageSelector, the FavoriteGridView and two special carousels.
 class PagingPage : public ReportingPage {
     void OnStart() override
     {

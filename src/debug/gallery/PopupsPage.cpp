@@ -14,7 +14,7 @@
 
 using Orvel::Popup::PopupCreator::CreateAsync;
 
-// The gallery's page of popups. A line of text shows how the last one was answered.
+// The gallery page for popups. A line of text shows how the last one was answered.
 class PopupsPage : public Component {
 private:
     template <class Answer> Task<> ReportAsync(Task<Answer> box)

@@ -13,7 +13,7 @@ namespace {
 
 const std::vector<std::string> MotionNames{"00_stay", "06_talk_A", "07_talk_B"};
 
-// The gallery's page of the characters' small figures, as they stand on the town map.
+// The gallery page for the characters' small figures, as they stand on the town map.
 class ResidentsPage : public Component {
     void OnStart() override
     {

@@ -12,7 +12,7 @@
 
 namespace {
 
-// The gallery's page of everything that adapts the game to the screen, such as its resolution, frame rate and overlays.
+// The gallery page for everything that adapts the game to the screen, such as its resolution, frame rate and overlays.
 class ScreenFitPage : public ReportingPage {
     void OnStart() override
     {

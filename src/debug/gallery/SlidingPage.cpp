@@ -6,7 +6,7 @@
 
 namespace {
 
-// The gallery's page of windows that slide in and out, tiles that can be swapped, and a list that scrolls to an item.
+// The gallery page for windows that slide in and out, tiles that can be swapped, and a list that scrolls to an item.
 class SlidingPage : public ReportingPage {
     void OnStart() override
     {

@@ -10,7 +10,7 @@
 
 namespace {
 
-// The gallery's page of small widgets, such as numbers made of pictures, animated letters, and drag and drop.
+// The gallery page for small widgets, such as numbers made of pictures, animated letters, and drag and drop.
 class SmallWidgetsPage : public ReportingPage {
     void OnStart() override
     {

@@ -36,7 +36,8 @@ private:
     Wired<Node> _newBadge{this, "_newBadge"};
 };
 
-// The gallery's page of a list that can be sorted and filtered. It remembers its settings for the next time.
+// The gallery page for a list that can be sorted and filtered. The page remembers how the player has sorted and
+// filtered the list.
 class SortFilterPage : public ReportingPage {
     void OnStart() override
     {

@@ -6,7 +6,7 @@
 
 namespace {
 
-// The gallery's page of tab bars and rows of toggles.
+// The gallery page for tab bars and rows of toggles.
 class TabsPage : public ReportingPage {
     void OnStart() override
     {

@@ -27,7 +27,7 @@ Task<> ShowElementsAsync(Ref<SimplePopup> popup)
     co_await popup->ShowAsync();
 }
 
-// The gallery's page of numbers that count up, texts that appear letter by letter, and text fields.
+// The gallery page for numbers that count up, texts that appear letter by letter, and text fields.
 class TextsPage : public ReportingPage {
     void OnStart() override
     {

@@ -4,7 +4,7 @@
 
 namespace {
 
-// The gallery's page of the game's own buttons and toggles.
+// The gallery page for the buttons and toggles in ui/buttons.
 class TouchButtonsPage : public ReportingPage {
     void OnStart() override
     {

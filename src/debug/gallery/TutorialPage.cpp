@@ -3,7 +3,7 @@
 
 namespace {
 
-// The gallery's page of the TutorialNavigator, which points at the button that the player should press. After each
+// The gallery page for the TutorialNavigator, which points at the button that the player should press. After each
 // press, it points at the next of the page's buttons. After the last one, it disappears.
 class TutorialPage : public Component {
     void OnWake() override

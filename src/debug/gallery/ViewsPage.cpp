@@ -19,7 +19,7 @@ using Shared::Objects::Information;
 
 class GalleryArticleRow : public CommonExpandableListCell<Information> {};
 
-// The gallery's page of rows that unfold, a strip of pictures, the rank-up popup and some small views.
+// The gallery page for rows that unfold, a strip of pictures, the rank-up popup and some small views.
 class ViewsPage : public ReportingPage {
     static constexpr int Lanes = 6;
 

@@ -5,7 +5,7 @@
 #include "engine/widgets/TextField.h"
 #include "engine/widgets/Toggle.h"
 
-// The gallery's page of the engine's widgets. A line of text shows the last event of any of them.
+// The gallery page for the engine's widgets. A line of text shows the last event of any of them.
 class WidgetsPage : public Component {
 protected:
     void OnWake() override

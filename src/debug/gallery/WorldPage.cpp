@@ -5,7 +5,7 @@
 #include "engine/graphics/world/Camera.h"
 #include "engine/widgets/Button.h"
 
-// The gallery's page of particles, and of a camera that renders a few sprites into a texture.
+// The gallery page for particles, and for a camera that renders a few sprites into a texture.
 class WorldPage : public Component {
 protected:
     void OnWake() override

@@ -61,7 +61,7 @@ constexpr float ResultsSeconds = 5;
 volatile std::sig_atomic_t isInterrupted = false;
 
 // Whether a screen is open. The gallery and the first title screen are opened by LoadScene(), so SceneManager does not
-// know them. As long as it has no current screen, this function looks at the loaded scenes.
+// know them. While SceneManager has no current screen, this function looks at the loaded scenes instead.
 bool HasOpened(const std::string& sceneName)
 {
     if (SceneManager::CurrentScene())
@@ -431,8 +431,8 @@ Task<> GameRun::StartEpisodeAsync()
         co_await played;
 }
 
-// Plays the charts of --chart, with an account that has the live pass. Only with the pass does a live show the best
-// grade and FAST and SLOW.
+// Plays the charts of --chart, with an account that has the live pass. Only with the pass does a live show the
+// judgement Just Perfect and the marks FAST and SLOW.
 Task<> GameRun::PlayChartAsync()
 {
     co_await LogInSilentlyAsync();

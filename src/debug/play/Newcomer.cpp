@@ -54,7 +54,8 @@ Ref<Node> TutorialTarget()
     for (const Ref<TutorialNavigator>& navigator : FindEverywhere<TutorialNavigator>())
         if (const Ref<Rect> target = navigator->Target(); target && ReachablePoint(*target->GetNode()))
             return target->GetNode();
-    // Between its first and its second part, the tutorial points at nothing. The second part begins in the club.
+    // Between its first and its second part, the tutorial points at nothing. The second part begins in the club, so the
+    // newcomer presses the button that leads there.
     if (Player::Data && Player::Data->TutorialPhase == Shared::Objects::TutorialPhase::FinishBeginning
         && SceneManager::CurrentSceneName() == "Home")
         if (const Ref<Selectable> club = FindWidget("club"))
@@ -66,7 +67,7 @@ Ref<Node> NextWidget()
 {
     if (const Ref<Node> target = TutorialTarget())
         return target;
-    // Newer widgets come first, because they can lie on top of older ones, such as the answers in a story.
+    // Newer widgets, such as the answers in a story, come first, because they can lie on top of older widgets.
     auto marks = FindEverywhere<NextMark>();
     std::ranges::reverse(marks);
     const auto urgency = [](const Ref<NextMark>& mark) { return Urgency(*mark); };

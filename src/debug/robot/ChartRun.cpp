@@ -60,8 +60,8 @@ Task<std::string> RunChartAsync(ChartRun run)
     const std::shared_ptr<const LiveModel> model = FindFirst<LiveMainPresenter>()->Model();
     const FrameMeter meter([music] { return music && music->Time > 1 && music->IsPlaying(); });
     const ClockMeter clockMeter(music, FindFirst<NoteManager>());
-    // The seconds since the end of the song. The song's clock stops there, but the run can go on during the ending of
-    // the live.
+    // The seconds since the end of the song. The song's clock stops at the end of the song, but the run can go on
+    // during the ending of the live.
     float secondsAfterSong = 0;
     while (music ? !run.StopAt || music->Time + secondsAfterSong < *run.StopAt : SceneManager::IsLoading()) {
         co_await NextFrame();

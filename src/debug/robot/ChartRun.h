@@ -19,5 +19,6 @@ struct ChartRun {
     std::optional<float> StopAt;
 };
 
-// Returns the grades, the score and the measured times as text. Fails when the live does not start.
+// Returns how often each judgement was given, the score and the measured times, as text. Fails when the live does not
+// start.
 Task<std::string> RunChartAsync(ChartRun run);

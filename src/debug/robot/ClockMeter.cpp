@@ -21,8 +21,8 @@ ClockMeter::ClockMeter(Ref<SoundManager> music, Ref<NoteManager> notes) : _music
 
 void ClockMeter::Measure()
 {
-    // In seconds after the start of the music. SongEar does not listen earlier, because it would still hear the sound
-    // from before the start.
+    // In seconds. SongEar begins to listen this long after the start of the music. Earlier, it would still hear the
+    // sound from before the start.
     constexpr double ListensAfter = 0.1;
     constexpr double ListensEvery = 0.25;
 

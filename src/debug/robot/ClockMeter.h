@@ -27,8 +27,8 @@ private:
     SongEar _ear;
     int _section = 0;
     bool _isInTransition = false;
-    // `_start` is the time of the live's clock when the music last started, and `_last` its time in the previous frame.
-    // Both are empty while the music is paused.
+    // `_start` is what the live's clock showed when the music last started, and `_last` is what it showed in the
+    // previous frame. Both are empty while the music is paused.
     std::optional<double> _start, _last;
     double _lastListening = 0;
     std::vector<double> _offTheFrameMs;

@@ -24,8 +24,8 @@ public:
     }
 
 private:
-    // In seconds. Pressing a slider key moves the slider so fast that the game takes it for a flick. So for this long
-    // before a real flick, no key for the same direction is pressed.
+    // In seconds. A slider key moves the slider so fast that the game takes every press for a flick. So when a flick to
+    // the left is due within this time, the robot does not press the left key before it. The same applies to the right.
     static constexpr float LeastSecondsBeforeFlick = 0.24f;
 
     void Steer(Moment now)
@@ -57,8 +57,9 @@ private:
         _direction = way;
     }
 
-    // Presses a key for `value`, a lane or a direction, that no other gesture holds. Only then releases the key that
-    // this gesture held before, because otherwise the slider would be let go for a moment.
+    // Presses a key that stands for `value`, which is a lane or a direction. Keys that other gestures hold are left
+    // out. The key that this gesture held before is only released afterwards, because otherwise the slider would be let
+    // go for a moment.
     void Press(std::span<const KeyboardFingers::Binding> bindings, int value)
     {
         const auto binding = std::ranges::find_if(bindings, [&](KeyboardFingers::Binding candidate) {

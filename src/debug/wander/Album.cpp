@@ -69,7 +69,7 @@ void Album::OnShownChanged()
     WritePicture();
     _shown = NameOfShown();
     _shownSince = Clock::RealTime();
-    if (exists(FileOf(_shown))) // an earlier run has already taken a complete picture
+    if (exists(FileOf(_shown))) // a picture from an earlier run counts as complete
         _secondsShown.try_emplace(_shown, RestSeconds);
 }
 

@@ -25,7 +25,7 @@
 namespace {
 
 constexpr std::size_t StepsRemembered = 20;
-constexpr int MostStepsHome = 1000; // a long story alone takes some hundred
+constexpr int MostStepsHome = 1000; // a long story alone can take hundreds of steps
 constexpr int EarlySteps = 1000;    // after this many steps, most screens have been open once
 constexpr float LookSeconds = 0.35f;
 constexpr float HoldSeconds = 0.8f;
@@ -128,8 +128,8 @@ Task<> Wanderer::GoHomeAsync()
 Task<> Wanderer::MeasureMemoryAsync()
 {
     co_await GoHomeAsync();
-    // Resets the background of the home screen, so that the measured values can be compared: a character there needs 50
-    // MB more than the club.
+    // Resets the background of the home screen to the club, so that the measured values can be compared. A character in
+    // the background would need 50 MB more.
     HomeBackgroundSaveData().Save();
     ::GoHomeAsync().Forget();
     co_await GoHomeAsync();

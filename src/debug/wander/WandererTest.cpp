@@ -21,7 +21,9 @@ class WandererTest : public ScreenTest {
 protected:
     WandererTest()
     {
-        TestServer::IgnoreMissingPictures(); // a second time; otherwise the new wanderer would note them as faults
+        // TestServer has already called this function. But the wanderer was created after that, so it reads the log
+        // before the filter, and would note missing pictures as faults.
+        TestServer::IgnoreMissingPictures();
         // Ignores errors about links to screens that do not exist, because EveryLinkTest checks all links.
         Log::SetSink([former = Log::SetSink({})](LogLevel level, std::string_view line) {
             if (!line.ends_with("which this version does not have"))

@@ -48,7 +48,7 @@ private:
     Subscription _loopDisposable;
 };
 
-// A BGMPlayer whose cue sheets have the names of an enumeration's members.
+// A BGMPlayer for cue sheets that are named after the members of an enumeration.
 template <DescribedEnum T> class BGMPlayerOf : public BGMPlayer {
 public:
     using BGMPlayer::Play;

@@ -40,7 +40,7 @@ protected:
         Clock::SetSteppedDate(Date(2024, 1, 31, 21, 5, 7));
     }
 
-    // Returns the samples of a finished file, after checking that its header states their size.
+    // Checks that the header of a finished file states the correct length, and returns the samples.
     static Bytes SamplesIn(const std::string& name)
     {
         const Bytes file = ReadFile(Places::Persistent() / "SavedGameData" / name).value();

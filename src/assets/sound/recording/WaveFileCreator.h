@@ -17,7 +17,7 @@ public:
     const std::filesystem::path& FileFullPath() const { return _fileFullPath; }
     bool IsOpen() const { return _file.is_open(); }
 
-    // When the file has only one channel, it gets the samples of the left one.
+    // A file with only one channel gets the samples of `lChannel`.
     void CapturePcm(std::span<const float> lChannel, std::span<const float> rChannel, int numSamples);
     // Fills in the header and closes the file.
     void StopAndWrite();

@@ -7,7 +7,7 @@
 
 HeardSounds::HeardSounds()
 {
-    // All cues are endless, so that they are still playing when the test calls Take().
+    // Take() only finds sounds that are still playing, so all cues are endless.
     const Waveform silence = TestSounds::Level(0, 10);
     CueSheetBuilder bank;
     for (const OutgameSE se : EnumValues<OutgameSE>())

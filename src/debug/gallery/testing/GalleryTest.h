@@ -5,7 +5,6 @@
 #include "engine/scene/Scenes.h"
 #include "engine/testing/WidgetTest.h"
 
-// The fixture for tests that use a page of the gallery.
 class GalleryTest : public WidgetTest {
 protected:
     static void OpenPage(const std::string& name)

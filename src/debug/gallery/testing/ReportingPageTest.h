@@ -5,7 +5,6 @@
 #include "engine/canvas/Rect.h"
 #include "engine/text/Label.h"
 
-// The fixture for tests that use the widgets of a ReportingPage.
 class ReportingPageTest : public GalleryTest {
 protected:
     // Returns the first component of type T on the node with this name, or on a node inside it.
