@@ -1,4 +1,4 @@
-// Loads the pictures for the table rows of this folder.
+// Implements the functions with which this folder's tables load their pictures. Only the client contains them.
 
 #include "assets/caches/TextureCache.h"
 #include "core/Format.h"

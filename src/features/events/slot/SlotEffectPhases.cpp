@@ -25,7 +25,7 @@ int UnitIndexOf(const Card& card)
     return card.Master()->Character()->Unit()->ImageIndex();
 }
 
-// Whether the card's character stands beside the machine. All members who can be won stand there.
+// Whether the card's character stands beside the machine. The characters who are pictured on prizes stand there.
 bool StandsBesideMachine(const Card& card)
 {
     return std::ranges::any_of(SlotRewardMaster::MemberCardIds(), [&](int id) {
