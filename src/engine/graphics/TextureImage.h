@@ -7,8 +7,8 @@
 
 namespace Engine {
 
-// Shows a texture, such as a download, a render target or a movie, or a part of one. Without a texture it shows
-// nothing, unless it has a material.
+// Shows a whole texture or a part of it. The texture may be a download, a render target or a movie, for example.
+// Without a texture, nothing is shown unless the component has a material.
 class TextureImage : public Graphic {
 public:
     const std::shared_ptr<Texture>& GetTexture() const { return _texture; }

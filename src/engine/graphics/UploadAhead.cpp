@@ -18,8 +18,8 @@ constexpr int PixelsInAFrame = 1024 * 1024;
 
 int pixelsInThisFrame = 0;
 
-// The uploads that are running. This map is never destroyed, because its textures would then be destroyed after the
-// graphics device.
+// The uploads that are running. This map is never destroyed. Otherwise its textures could be destroyed at the end of
+// the program, when the graphics driver has already ended.
 std::map<std::shared_ptr<Texture>, Task<>>& Uploads()
 {
     static auto* uploads = new std::map<std::shared_ptr<Texture>, Task<>>;
@@ -28,7 +28,8 @@ std::map<std::shared_ptr<Texture>, Task<>>& Uploads()
 
 // Decodes the pixels, and prepares memory for the texture. On a machine without a graphics card, textures lie in
 // ordinary memory, and the first access to each page of new memory is slow. So the worker thread allocates as much
-// memory as the texture will need, writes to all of it and frees it. The texture then gets the same memory.
+// memory as the texture will need, writes to all of it and frees it. When the texture is created, the heap gives it
+// this memory again.
 Task<> PrepareOnWorkerAsync(std::shared_ptr<LatePixels> awaited, int pixelsOfMemory)
 {
     // 4 bytes for each pixel, a third more for mipmaps, and something for the driver, which aligns the rows.
@@ -67,8 +68,8 @@ Task<> UploadInStepsAsync(std::shared_ptr<Texture> texture)
         // Ignores an error of the decoder. UploadAhead() then decodes the pixels again, and throws the same error to
         // the caller.
         co_await Outcome(PrepareOnWorkerAsync(awaited, texture->HasDeviceCopy() ? 0 : pixels));
-        // When a texture takes several steps, the first one only reserves its memory, which is enough work for one
-        // frame.
+        // If the texture is too large to be uploaded in one step, the first step only reserves memory, which is enough
+        // work for one frame.
         rowsNow = rows < texture->Height() ? 0 : rows;
     }
     while (!texture->UploadAhead(std::exchange(rowsNow, rows)))

@@ -38,7 +38,8 @@ private:
     Machine::time_point _start = Machine::now();
 };
 
-// A combination of the things that graphics are drawn with. Drivers may compile code for each new combination.
+// A combination of texture, material and number of rounded masks. Drivers may compile code when something is drawn with
+// a new combination.
 struct Kind {
     std::shared_ptr<Texture> texture;
     std::shared_ptr<Material> material;
@@ -91,8 +92,8 @@ template <class T> std::vector<Ref<T>> FindBelow(const std::vector<Ref<Node>>& b
     return found;
 }
 
-// Prepares a part of what the graphic's mesh needs, and returns whether everything is ready. Also returns true when the
-// graphic throws or has been destroyed.
+// Lets the graphic prepare some of what its mesh needs, such as a few glyphs. Returns whether everything is ready now.
+// Also returns true when the graphic has been destroyed, or has thrown an error, which is logged.
 bool PrepareOrReport(const Ref<Graphic>& graphic)
 {
     bool isPrepared = true;
@@ -148,9 +149,9 @@ Task<> WarmUpAsync(std::vector<Ref<Node>> branches, SearchIn where)
 
     co_await WhenAll(std::move(uploads));
     share = std::make_shared<FrameShare>();
-    // Drivers compile separate code for targets whose sides are not powers of two. A material that blurs its backdrop
-    // halves the screen several times, and the halves mostly have such sides. Half of this target, 3 × 3 pixels, has
-    // such sides too, so the code is compiled now.
+    // Some materials blur what lies behind them. For this, the target is copied at half its size, often several times.
+    // Most copies of the screen have sides that are not powers of two, and drivers compile separate code for such
+    // sides. The copy of this small target has 3 × 3 pixels, which makes the driver compile this code now.
     RenderTexture target(6, 6);
     for (const Kind& kind : kinds) {
         RunGuarded([&] { DrawDots(kind, target); });

@@ -109,8 +109,9 @@ public:
         Send(_hovered, &IHoverHandler::OnPointerEnter, _event);
     }
 
-    // The notches of one push of the wheel or trackpad all go to the element on which the push began. When a popup or
-    // another screen has opened under the mouse meanwhile, the rest of the push does nothing.
+    // All notches of one swipe on a trackpad, or of one quick turn of the wheel, go to the element over which the mouse
+    // was at the beginning. If a popup or another screen has covered this element meanwhile, the remaining notches are
+    // ignored.
     void Scroll(Ref<Node> element, const WheelTurn& wheel)
     {
         PointerEvent event = _event;

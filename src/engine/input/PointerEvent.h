@@ -18,8 +18,8 @@ struct PointerEvent {
     bool isFirstFinger = true;
 };
 
-// An event goes to the topmost element that catches touches. If no enabled component there implements the event's
-// interface, the event goes to the nearest node above that has one.
+// An event goes to the topmost element under the finger or mouse that catches touches. If this element has no enabled
+// component that implements the event's interface, the event goes to the nearest ancestor that has such a component.
 
 // The node that received OnPointerDown also receives OnPointerUp, wherever the finger is lifted.
 class IPressHandler {
@@ -52,9 +52,9 @@ public:
     virtual bool IsMovingFast() const { return false; }
     // Called when a finger has gone down on this element, which the finger may begin to drag later.
     virtual void OnPrepareDrag(const PointerEvent&) {}
-    // Whether the element accepts a drag in this direction. Asked once the finger has moved far enough for a drag. When
-    // this returns false, the handlers above this one in the tree are asked. If all of them return false, the nearest
-    // handler gets the drag as soon as the finger has moved twice that distance.
+    // Whether the element accepts a drag in this direction. Called as soon as the finger has moved far enough for a
+    // drag. When this returns false, the handlers above this one in the tree are asked. If all of them return false,
+    // the nearest handler gets the drag when the finger has moved twice as far.
     virtual bool WantsDrag(Vector2 direction) const { return true; }
     virtual void OnBeginDrag(const PointerEvent&) {}
     virtual void OnDrag(const PointerEvent&) {}

@@ -31,7 +31,8 @@ void MouseUp(Vector2 point);
 // In notches; y is positive when the wheel turns away from the player.
 void Wheel(Vector2 notches);
 
-// `place` is the key that a US keyboard has in the same position. Key::None means that this is the same key.
+// `place` is the key that a US keyboard has in the same position. Key::None means that a US keyboard has the same key
+// there.
 void KeyDown(KeyStroke stroke, Key place = Key::None);
 void KeyUp(Key key, Key place = Key::None);
 void TextTyped(std::string text);

@@ -5,8 +5,8 @@
 namespace Engine {
 namespace {
 
-// For how many seconds after a change of the text field the input method may still send the word that was left
-// unfinished in the former field.
+// When the player leaves a text field with an unfinished word, the input method may send this word again after it has
+// been switched on for the next field. If the word arrives within this many seconds, it is ignored.
 constexpr float LongestResendDelay = 0.5f;
 
 } // namespace
@@ -79,7 +79,7 @@ void TypingTracker::EndFrame(bool hasInputMethod, float realSeconds)
 {
     if (!hasInputMethod) {
         _inputMethodSeconds = 0;
-        TakeComposing(); // the window switches the input method off, but this text may still arrive
+        TakeComposing(); // stores the unfinished word, so that it is ignored if the input method still sends it
     } else if ((_inputMethodSeconds += realSeconds) > LongestResendDelay) {
         // If the same text arrives later, the player has entered it anew, for example from the clipboard.
         _unfinishedWord.clear();

@@ -45,8 +45,8 @@ public:
     // Ends the composing, and returns its unfinished text. If the input method sends that text later, it is ignored.
     std::string TakeComposing();
 
-    // Call it at the end of each frame. Only then is it known whether an input method is still in use, because a Tab in
-    // this frame may have moved the focus from one text field with an input method to another.
+    // Call it at the end of each frame. When Tab moves the focus from one text field to another, no field uses the
+    // input method for a moment. So only the end of the frame shows whether the input method is still in use.
     void EndFrame(bool hasInputMethod, float realSeconds);
 
 private:

@@ -52,8 +52,9 @@ WheelTurn WheelTracker::TakeFrame(float realSeconds)
     return turn;
 }
 
-// Whether these notches begin a new push. After a swipe on a trackpad the notches only slow down, so a rise in speed or
-// a change of direction means a new push. When a mouse wheel is turned notch by notch, each notch is a push.
+// Whether these notches begin a new push. After a swipe on a trackpad, the system may go on sending notches, but ever
+// more slowly. So if the notches become faster again, or change their direction, the player has begun a new push. When
+// a mouse wheel is turned notch by notch, each notch is a push.
 bool WheelTracker::Begins(Vector2 notches)
 {
     const bool isStep = notches.Length() == 1 && _atRest > QuickestStep && _topSpeed < SlowestSwipe;

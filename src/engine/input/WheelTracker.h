@@ -4,7 +4,8 @@
 
 namespace Engine {
 
-// What the mouse wheel or trackpad did in one frame. `begins` is true at the start of each new push.
+// What the mouse wheel or trackpad did in one frame. `begins` is true when a new push begins in this frame. A push is
+// one swipe on a trackpad, or one quick turn of a wheel.
 struct WheelTurn {
     Vector2 notches; // along one axis; y is positive away from the player, x to the right
     bool begins = false;
@@ -14,7 +15,7 @@ struct WheelTurn {
 //
 // Two fingers on a trackpad send a notch for every ten pixels that they move, often more than a hundred a second. On
 // some systems the notches go on after the fingers have lifted. So notches that come faster than any hand turns a wheel
-// count only in part, and WheelTurn::begins tells where one push ends and the next begins.
+// count only in part. WheelTurn::begins tells where one push ends and the next begins.
 class WheelTracker {
 public:
     void Turn(Vector2 notches) { _arriving += notches; }

@@ -56,8 +56,8 @@ void SetText(const Node& node, const PlannedAttribute& text)
     field->SetFromText(text.value);
 }
 
-// Creates the children that the node's plan names, and their children. Collects all these nodes in document order,
-// without the nodes that components have created for themselves.
+// Creates the children that the node's plan names, and their children. Adds the node and all its new descendants to
+// `made`, in document order. Nodes that components have created for themselves are not added.
 void MakeChildren(Node& node, std::vector<Node*>& made)
 {
     made.push_back(&node);

@@ -9,8 +9,8 @@
 
 namespace Engine {
 
-// The number of a scope. Each use of a file or style is a scope of its own, and its names and ids are known only there.
-// A part has a higher number than the file that uses it.
+// The number that identifies a scope. Each use of a file or style is a scope of its own, and its names and ids are
+// known only there. The scope of a part has a higher number than the scope of the file that uses the part.
 using LayoutScope = int;
 
 // An attribute in whose value every "$name" has been replaced.

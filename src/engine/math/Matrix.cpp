@@ -44,8 +44,8 @@ Matrix Matrix::Perspective(float verticalDegrees, float aspect, float nearDistan
              {0, 0, -2 * farDistance * nearDistance / depth, 0}}};
 }
 
-// The inverse is the adjugate divided by the determinant. Both are calculated from cross products of the columns,
-// without their last numbers.
+// `a` to `d` are the columns without their last components, and `x` to `w` are these last components. The inverse is
+// the adjugate divided by the determinant. Both are calculated from cross products of `a` to `d`.
 std::optional<Matrix> Matrix::Inverse() const
 {
     const Vector3 a = DropW(columns[0]), b = DropW(columns[1]), c = DropW(columns[2]), d = DropW(columns[3]);

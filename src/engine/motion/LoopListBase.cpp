@@ -64,8 +64,8 @@ void LoopListBase::SetCount(int count)
         _count = count;
     }
     if (!std::exchange(_isFollowingFrames, true)) {
-        // These are hooks, and not OnStart() and UpdateLate(), so that derived classes can override these functions
-        // without calling the base.
+        // This is done here, and not in OnStart() and UpdateLate(), so that derived classes can override OnStart() and
+        // UpdateLate() without calling the base.
         Frame::Hook(FrameStep::Late, this, [this] { EndFrame(); });
         if (_scrollBar) {
             _scrollBar->OnDragged.Add(this, [this](float fraction) {

@@ -26,7 +26,7 @@ public:
     // Uploads the rows from `firstRow` to `endRow - 1`, counted from the top. The bitmap must have the size and the
     // format of the texture.
     void Write(const Bitmap& pixels, int firstRow, int endRow);
-    // Must be called after the last Write(), because it makes the mipmaps.
+    // Makes the mipmaps, so it must be called after the last Write().
     void FinishWriting();
     Bitmap Read();
     void Clear(Color color);

@@ -40,7 +40,8 @@ class Sheet {
 public:
     static Sheet& Shared()
     {
-        // Never destroyed, because its textures would then be destroyed after the graphics device.
+        // This sheet is never destroyed. Otherwise its textures could be destroyed at the end of the program, when the
+        // graphics driver has already ended.
         static auto* const sheet = new Sheet;
         return *sheet;
     }

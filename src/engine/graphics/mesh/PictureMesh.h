@@ -3,7 +3,6 @@
 #include "engine/graphics/Mesh.h"
 #include "engine/math/RoundedBox.h"
 
-// The meshes that show a picture in a rectangle.
 namespace Engine {
 
 class Picture;
@@ -29,7 +28,8 @@ void AddPicture(Mesh& mesh, PicturePlacement placement, Color color, CornerRadii
 // fit into the area.
 void AddSlicedPicture(Mesh& mesh, const Picture& picture, Box area, Color color);
 
-// Sets uv1 of every vertex to its place in `bounds`, from 0 to 1.
+// Sets uv1 of every vertex to the vertex's position within `bounds`, from (0, 0) at the bottom left to (1, 1) at the
+// top right.
 void MapUv1To(Mesh& mesh, Box bounds);
 
 } // namespace Engine

@@ -71,9 +71,11 @@ public:
     // rotated, the mask is the upright box around it.
     void PushMask(Box box, const Matrix& localToWorld);
     // Adds a mask with the shape of a rounded rectangle. Returns false when this is not possible: under perspective, or
-    // inside too many masks of this kind. The caller then has to pass the rectangle as a mesh.
+    // inside too many masks of this kind. The caller then has to build a mesh with this shape, and pass the mesh to
+    // PushMask().
     bool TryPushMask(const RoundedBox& outline, const Matrix& localToWorld);
-    // Adds a mask that leaves only the places visible where the texture of the mesh is at least half opaque.
+    // Adds a mask with the shape of a mesh. Everything that is added until the matching PopMask() is visible only where
+    // the mesh is at least half opaque.
     void PushMask(const Mesh& mesh, const Matrix& localToWorld);
     void PopMask();
 

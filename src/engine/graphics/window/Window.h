@@ -12,7 +12,7 @@ struct Options {
     std::string title;
     std::string icon; // the name of a packaged picture
     // The file that keeps the size of the window for the next start, and whether it is maximised or full screen.
-    // Without a file, the window takes the size of the screen, Screen::Size().
+    // Without a file, the window opens at the size of the game's screen, Screen::Size().
     std::filesystem::path sizeFile;
 };
 

@@ -45,7 +45,7 @@ char PlainCharacterOf(const SDL_Keysym& key)
     if (key.sym >= SDLK_a && key.sym <= SDLK_z)
         return char(isShifted == ((key.mod & KMOD_CAPS) != 0) ? key.sym : key.sym - 'a' + 'A');
 
-    // In both rows of digits, the 0 comes after the 9.
+    // In SDL's scancodes, the 0 follows the 9, both in the row above the letters and on the keypad.
     const auto digitFrom = [&key](SDL_Scancode one) { return char('0' + (key.scancode - one + 1) % 10); };
     if (key.scancode >= SDL_SCANCODE_KP_1 && key.scancode <= SDL_SCANCODE_KP_0)
         return key.mod & KMOD_NUM ? digitFrom(SDL_SCANCODE_KP_1) : 0;

@@ -36,8 +36,8 @@ public:
     void SetLayers(const std::vector<int>& layers);
     bool Sees(int layer) const;
 
-    // The colour with which the target is filled before anything is drawn. Without a colour, the camera draws over what
-    // is already on the screen. If the target is a texture, it is made transparent first.
+    // The colour with which the target is filled before anything is drawn. Without a colour, a target texture is made
+    // transparent, but the screen keeps what has already been drawn on it.
     std::optional<Color> ClearColor() const { return _clearColor; }
 
     // Null means the screen.
