@@ -1,4 +1,5 @@
-// How a LoopList moves: when code scrolls it, by finger, wheel and keys, and on its own after a finger has let go.
+// Moves a LoopList. The list moves when code calls ScrollTo(), when the player uses a finger, the wheel or the keys,
+// and for a while after a finger has thrown it.
 
 #include "core/Numbers.h"
 #include "engine/app/Clock.h"
@@ -20,12 +21,12 @@ constexpr float SpeedLeftAfterASecond = 0.03f;
 constexpr float SnapSpeed = 0.5f; // items per second; a list that is slower snaps to an item
 constexpr float SnapSeconds = 0.3f;
 constexpr float SlowestFlick = 400; // units per second
-// The greatest distance between two items, in units, at which each notch of the wheel turns one item. When the items
-// are further apart, each push of the wheel turns only one item, like a page.
+// When neighbouring items are at most this far apart, in units, each notch of the wheel scrolls by one item. When they
+// are further apart, a whole movement of the wheel scrolls by only one item, however many notches it has.
 constexpr float PageSpacing = 240;
 
-// How quickly the measured speed of the list follows the speed of the finger, per second. At 20, most of a change is
-// taken over within a twentieth of a second.
+// How quickly the measured speed of a dragged list adapts to the speed of the finger. After 1 / SpeedFollowing seconds,
+// it has adapted by about two thirds.
 constexpr float SpeedFollowing = 20;
 
 bool IsDown(int pointerId)
@@ -51,8 +52,8 @@ void LoopListBase::ScrollTo(int index, float seconds, Ease ease)
     if (!_loops)
         return ScrollToSlot(IndexOf(index), seconds, ease);
 
-    // The remainder has the sign of the dividend, so `way` may be negative. When both directions are equally long, this
-    // sign decides: from item 0 to -1, the list goes backwards.
+    // `way` is negative when `index` is lower than the index of the present item. When both directions are equally
+    // long, the list follows this sign: in a list of two items, ScrollTo(-1) goes backwards from item 0.
     const int here = RoundToInt(_position);
     int way = (index - IndexOf(here)) % _count;
     if (2 * std::abs(way) > _count)
@@ -127,8 +128,8 @@ void LoopListBase::OnScroll(const PointerEvent& event)
     _wheeled -= static_cast<float>(items);
     if (items == 0)
         return;
-    // A swipe on a trackpad sends ten notches or more. When the items are as wide as pages, the whole swipe turns only
-    // one item.
+    // A swipe on a trackpad sends ten notches or more. When the items are as wide as pages, the whole swipe scrolls by
+    // only one item.
     if (Pitch() <= PageSpacing)
         StepBy(items);
     else if (!std::exchange(_hasTurnedPage, true))
@@ -205,8 +206,8 @@ void LoopListBase::EndFrame()
         LayOut(false);
 
     const float seconds = Clock::RealDelta();
-    // When a moving finger is lifted, its last movement still counts in this frame. The list runs on from the next
-    // frame.
+    // In the frame in which a moving finger is lifted, OnDrag() has already moved the list. So the list starts to move
+    // by itself in the next frame.
     const float dragged = std::exchange(_draggedThisFrame, 0.0f);
     if (_draggingPointer)
         _velocity = Lerp(_velocity, dragged / seconds, SpeedFollowing * seconds);

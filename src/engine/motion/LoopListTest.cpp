@@ -197,7 +197,7 @@ TEST_F(LoopListTest, AShortFlickTurnsToTheNextItem)
     EXPECT_EQ(placeAfter(-150, Lift::Thrown), 3);
     list->JumpTo(1);
 
-    // A fast finger that moves back again before it is lifted does not turn to the next item.
+    // A fast swipe that turns back before the finger is lifted does not scroll to the next item.
     FingerDown(CenterOf(list));
     for (const float way : {-200, -400, -300, -200, -100})
         FingerMove(CenterOf(list) + Vector2{way, 0});

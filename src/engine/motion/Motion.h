@@ -46,7 +46,8 @@ struct TweenOptions {
     OnCancel onCancel = OnCancel::Stop;
 };
 
-// Tells a motion what it may do while it is moved to another time.
+// Given to a motion whenever it is shown at a new time. Tells the motion whether to call functions, and when it must
+// stop.
 struct Seeking {
     bool runsSteps; // whether onDone functions and the calls of a sequence are run when the motion passes them
     // Becomes true when a function that the motion has called ends the tween. From then on, nothing may be changed or

@@ -6,8 +6,8 @@
 
 namespace Engine {
 
-// A smooth curve through the given points. When the fraction for At() grows evenly, the point moves at an even speed,
-// even if the given points are not evenly spaced.
+// A smooth curve through the given points. When the argument of At() grows evenly, its result moves along the curve at
+// an even speed, even if the given points are not evenly spaced.
 class Spline {
 public:
     // A closed curve leads from the last point back to the first one.

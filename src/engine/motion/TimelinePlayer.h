@@ -17,8 +17,8 @@ public:
     // Stops the player, and loads the timeline with this name. Throws FieldError when there is none.
     void SetTimeline(std::string_view name) { _timeline.SetFromText(name); }
 
-    // Plays from the present time, and shows the first moment at once. After the timeline has come to its end, it
-    // starts again from 0, unless SetTime() was called since.
+    // Plays from the present time, and shows the first moment at once. If the timeline has already been played to its
+    // end, Play() starts again from 0, unless SetTime() was called after the end.
     void Play();
 
     // While the player is paused, SetTime() still changes what is shown.
@@ -42,7 +42,7 @@ public:
     void SetTime(float seconds);
     float Duration() const { return _duration; }
 
-    // Shows the present time now, even when the player is idle.
+    // Applies the tracks to their nodes now, for the present time, even when the player is idle.
     void Sample() { Show({Time(), Time(), Time() >= _duration}); }
 
     // Switches all tracks with this name off, or on again.

@@ -221,8 +221,8 @@ private:
         for (const auto& [key, value] : headers)
             exchange->context.AddMetadata(key, value);
 
-        // After a failure, gRPC may use the dead socket once more, or refuse all calls for up to two minutes. A new
-        // channel tries to connect at once, which is what the player expects of a new call.
+        // After a failure, a gRPC channel may use the dead socket once more, or refuse all calls for up to two minutes.
+        // A new channel tries to connect at once, so it replaces the failed one.
         if (!_channel || *_channelIsLost) {
             _channel = grpc::CreateCustomChannel(_target, _credentials, _arguments);
             _channelIsLost = std::make_shared<std::atomic<bool>>();

@@ -38,7 +38,7 @@ struct WebResponse {
     Bytes Body;
     std::string Error;        // empty when all went well
     Engine::Headers Headers;  // the names are in lower case
-    bool IsFileError = false; // the request's file could not be written
+    bool IsFileError = false; // the reply could not be written to WebRequest::File
 
     bool Succeeded() const { return Error.empty(); }
 };

@@ -16,8 +16,9 @@ public:
     virtual bool HasEnded() const = 0;
     virtual void Abort() = 0;
 
-    // Call the following two only when the transfer has ended. HoldBackSeconds() is for tests with a stepped clock, in
-    // which our own server can ask the client to deliver a reply some seconds later.
+    // Call HoldBackSeconds() and TakeResponse() only when the transfer has ended. In tests with a stepped clock, our
+    // own server can ask for a late reply. SendAsync() then returns the response only when HoldBackSeconds() have
+    // passed since the start of the request.
     virtual double HoldBackSeconds() const = 0;
     virtual WebResponse TakeResponse() = 0;
 };

@@ -38,8 +38,8 @@ public:
     // Above 0, the mouth opens and closes by itself, following a sine wave of this many radians a second.
     void SetMouthSwing(float radiansPerSecond) { _mouthSwing = radiansPerSecond; }
 
-    // Makes the puppet look from (-1, -1), far to the viewer's lower left, to (1, 1), far to the upper right. Without a
-    // direction, its motions decide where it looks.
+    // Makes the puppet look in this direction, as the viewer sees it: (-1, -1) is far to the lower left, and (1, 1) is
+    // far to the upper right. Without a direction, the puppet's motions decide where it looks.
     void LookAt(std::optional<Vector2> direction) { _lookDirection = direction; }
 
     // Moves the puppet on by this time. At the very end, calls the `onEnd` functions of motions that have ended,

@@ -12,7 +12,8 @@ namespace Engine {
 
 // The description of a puppet: a figure whose parts lie on meshes, which are bent by named values such as "headTurn".
 // content/art/model/README.md describes the file. Positions are in the file's units, with y downwards. The members
-// `value`, `leader`, `joint` and `clip` are indices into the lists `values`, `joints` and `parts`.
+// `value` and `leader` are indices into the list `values`, `joint` is an index into `joints`, and `clip` is an index
+// into `parts`.
 struct PuppetData {
     struct Value {
         std::string name;
@@ -21,8 +22,9 @@ struct PuppetData {
         float rest = 0;
     };
 
-    // Pairs of an input and an output, sorted by input. The fades of a part turn the value with the index `value` into
-    // an opacity. The curves of a motion turn the time into a number that is added to the value with the index `value`.
+    // A function, given by pairs of an input and an output, which are sorted by input. In the fades of a part, the
+    // input is the value with the index `value`, and the output is an opacity. In the curves of a motion, the input is
+    // the time, and the output is added to the value with the index `value`.
     struct Graph {
         std::size_t value = 0;
         std::vector<Vector2> keys;
@@ -48,8 +50,9 @@ struct PuppetData {
         };
 
         std::vector<Axis> axes;
-        // One shape for each combination of the axes' keys, in which the key of the last axis changes fastest. A shape
-        // holds an offset for each point, or is empty when no point moves.
+        // One shape for each combination of the axes' keys. The shapes are in the order of nested loops over the keys,
+        // with the last axis in the innermost loop. A shape holds an offset for each point, or is empty when no point
+        // moves.
         std::vector<std::vector<Vector2>> shapes;
     };
 
@@ -58,7 +61,7 @@ struct PuppetData {
         int columns = 0;
         int rows = 0;
         Box box;
-        Box picture; // where the box lies in the texture, as fractions from its top left corner
+        Box picture; // the box's area in the texture, where (0, 0) is the top left corner and (1, 1) the bottom right
         std::vector<Vector2> points;
         std::optional<std::size_t> clip;
         std::vector<Graph> fades; // opacities that depend on values; they are multiplied

@@ -55,9 +55,9 @@ void TurnAboutJoints(Points& points, const PuppetData::Part& part, const PuppetD
     }
 }
 
-// Finds the point of a part that lies at `target` after the part has been bent, as fractions of the part's box. Starts
-// in the middle of the part, and in each step moves by the distance that is still missing. This needs a mesh with
-// evenly spaced rows and columns, and a part that is bent only a little.
+// Returns which point of a part lies at `target` after the part has been bent. The result is given in fractions of the
+// part's box. The search starts in the middle of the part, and each step moves by the distance that is still missing.
+// This needs a mesh with evenly spaced rows and columns, and a part that is bent only a little.
 Vector2 FractionBentTo(Vector2 target, const PuppetData::Part& part, const Points& bent)
 {
     constexpr int Steps = 4;

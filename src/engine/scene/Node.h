@@ -34,7 +34,7 @@ public:
     const std::string& Name() const { return _name; }
     void SetName(std::string name) { _name = std::move(name); }
 
-    // The names from the root down, for messages.
+    // The names of all nodes from the root down to this one, for error messages.
     std::string Path() const;
 
     // The render layer, by which cameras choose what they draw. A new node has the layer of its parent.

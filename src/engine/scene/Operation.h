@@ -9,7 +9,7 @@
 namespace Engine {
 
 // A function of a component that can be called by name: by a layout, when an event is raised, and by an animation clip.
-// The function takes no argument, a number or a text.
+// The function has either no parameter, or one parameter, which is a number or a text.
 //
 //     Operation _close{this, "close", [this] { HideAsync().Forget(); }};
 class Operation final : public Field {

@@ -19,7 +19,8 @@ namespace Detail {
 
 struct TypeInfo;
 
-// One variable for each type T, set when it is first used. T may be an incomplete type.
+// One variable for each type T. ResolveTypeInfo() sets the variable when the type is first used. T may be an incomplete
+// type.
 template <class T> constinit inline TypeInfo* typeInfoOf = nullptr;
 TypeInfo* ResolveTypeInfo(TypeInfo*& variable, const char* signature);
 

@@ -41,7 +41,7 @@ void UpdateList::RunLate()
     RunOnStarted(&Component::UpdateLate);
 }
 
-// The younger a component is, the higher is its identity.
+// Each new component gets a higher id than all earlier ones, so this puts older components first.
 bool UpdateList::Entry::operator<(const Entry& other) const
 {
     return order != other.order ? order < other.order : component.Id() < other.component.Id();

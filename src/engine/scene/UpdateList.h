@@ -6,7 +6,8 @@
 
 namespace Engine::Detail {
 
-// The active components, to call their update functions. They are sorted by the order of their types, then by age.
+// Calls the update functions of all active components. Components whose types have a lower order come first. Among
+// components with the same order, older ones come first.
 class UpdateList {
 public:
     static UpdateList& Get();

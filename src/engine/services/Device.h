@@ -4,13 +4,14 @@
 
 namespace Engine {
 
-// Describes the phone on which the game runs. These values are sent to servers and used in paths.
+// Describes the phone on which the game runs. These values are sent to servers.
 class Device {
 public:
     static Device& Get();
     virtual ~Device() = default;
 
-    // The id of the device, which is the same at every start of the game. Each data folder has an id of its own.
+    // The id of the device, which is the same at every start of the game. On this machine, the id is stored in the data
+    // folder, so the game has another id when it uses another data folder.
     virtual std::string Id() = 0;
     virtual std::string Model() = 0;
     virtual std::string AdvertisingId() = 0;

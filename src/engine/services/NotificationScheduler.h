@@ -23,7 +23,7 @@ struct ScheduledNotification {
 enum class NotificationStatus { Unknown, Scheduled, Delivered };
 
 // Schedules notifications, which the device shows by itself when their time has come. The game gives each notification
-// a number, by which it can ask for the notification or cancel it later.
+// a number of its own. With this number, it can later ask for the notification's status, or cancel the notification.
 class NotificationScheduler {
 public:
     static NotificationScheduler& Get();

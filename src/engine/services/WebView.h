@@ -18,8 +18,8 @@ struct WebViewMessage {
 // Shows a web page inside the game. The page is hidden until ShowAsync() is called, even while it loads.
 class WebView : public Component {
 public:
-    // When the page opens an address with this scheme, the address becomes a message. This works only for pages on the
-    // hosts that are listed in the settings.
+    // Lets pages send messages with this scheme: when the page opens an address that begins with the scheme, OnMessage
+    // is raised instead. This works only for pages on the hosts that are listed in the settings.
     virtual void AddScheme(std::string scheme) = 0;
     virtual void SetBouncing(bool bounces) = 0;
     // Makes the page fill this rectangle instead of the rectangle of its own node.

@@ -43,8 +43,10 @@ struct AtlasRegion {
     Vector2 UvAt(Vector2 fraction) const;
 };
 
-// The pictures that are packed into one page. The text of an atlas has an empty line, the page's file, "width height"
-// of the page, and one line for each region: name x y width height turned offsetX offsetY fullWidth fullHeight index.
+// The pictures that are packed into one page. In the text of an atlas, the first line is empty, the second is the name
+// of the page's picture file, and the third is the page's width and height. Each further line describes a region:
+//
+//     name x y width height turned offsetX offsetY fullWidth fullHeight index
 struct Atlas {
     // Throws std::runtime_error when the text is not an atlas.
     static Atlas Parse(std::string_view text, std::shared_ptr<Texture> texture = nullptr);

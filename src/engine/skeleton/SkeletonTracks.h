@@ -25,7 +25,7 @@ public:
     // throw std::invalid_argument for an unknown motion, and then change nothing.
     void Set(int track, std::string_view motion, bool loops);
     // Plays the motion `delay` seconds after the end of all others on this track, or at once if the track has never
-    // been used. A looping motion ends with its current round.
+    // been used. If one of the others loops, it ends with its current round.
     void Add(int track, std::string_view motion, bool loops, float delay = 0);
 
     // Empty if nothing has been played on this track. A motion that has ended stays there until another one follows.
@@ -45,7 +45,7 @@ private:
         std::deque<Entry> entries; // the first one is playing, the others wait
         double seconds = 0;
         std::int64_t playThroughs = 0;
-        // the first entry ends when `seconds` reaches this; the second one starts `delay` seconds later
+        // When `seconds` reaches this value, the first entry has ended, and the delay of the second one begins.
         double handOver = 0;
     };
 

@@ -162,11 +162,11 @@ std::vector<const TimedCall*> Clip::EventsPassed(float from, float to, bool ends
     int firstRound = 0;
     int lastRound = 0;
     if (length > 0 && (ending == ClipEnding::Loop || ending == ClipEnding::Swing)) {
-        // An event at the very end of a round is due when the next round begins. So the search begins one round
-        // earlier.
+        // An event at the very end of a round happens at the same time as the start of the next round. So when `low` is
+        // such a time, the event belongs to the round before.
         firstRound = FloorToInt(low / length) - 1;
         lastRound = FloorToInt(high / length);
-        // A clip that begins at 0 has no round before that.
+        // There is no round before round 0, unless the clip was played backwards past the time 0.
         if (low >= 0)
             firstRound = std::max(0, firstRound);
     }

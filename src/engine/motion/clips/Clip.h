@@ -57,13 +57,14 @@ struct TimedCall {
     SourceLine source;
 };
 
-// Curves that change properties of nodes, and events. content/clips/README.md describes how clips are written.
+// An animation. Its curves change properties of nodes, and its events call operations. content/clips/README.md
+// describes how clips are written.
 struct Clip {
     // Throws LayoutError when the element is not a valid clip.
     static Clip Read(const XmlElement& element);
 
-    // Converts a state's `time`, which goes on growing while a clip repeats, into a time between 0 and the clip's
-    // length.
+    // Converts a time that goes on growing while the clip repeats, such as ClipState::time, into a time between 0 and
+    // the clip's length.
     float TimeInside(float time) const;
 
     // Returns the events that are passed when the clip is played from the time `from` to the time `to`, in the order in

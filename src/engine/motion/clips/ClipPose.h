@@ -14,8 +14,8 @@ namespace Engine {
 // nodes.
 class ClipPose {
 public:
-    // Adds a clip as it is at this time. Clips of the same layer are blended by their weights. The clip's nodes are
-    // looked up when it is added for the first time. Nodes and properties that do not exist are logged then.
+    // Adds the values that the clip has at the time `timeInside`. Clips of the same layer are blended by their weights.
+    // The first call for a clip looks up its nodes, and logs the nodes and properties that do not exist.
     void Add(Node& root, const std::shared_ptr<const Clip>& clip, float timeInside, float weight = 1);
 
     // Begins the next higher layer. Clips that are added from now on overwrite those of the layers below. If the

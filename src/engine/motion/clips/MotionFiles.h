@@ -24,7 +24,8 @@ std::vector<std::shared_ptr<const Clip>> FindClips(std::string_view name);
 // "Gacha.Reveal" gives the timeline Reveal of the file Gacha, "Gacha" its first timeline. Null when there is none.
 std::shared_ptr<const XmlElement> FindTimeline(std::string_view name);
 
-// The names of all files, and the names of all timelines in one file, written as FindTimeline() takes them.
+// Names() returns the names of all files, such as "Gacha". TimelinesIn() returns the names of all timelines in one
+// file, such as "Gacha.Reveal".
 std::vector<std::string> Names();
 std::vector<std::string> TimelinesIn(std::string_view fileName);
 
@@ -33,8 +34,8 @@ void Define(std::string name, std::string_view xml);
 
 } // namespace MotionFiles
 
-// Find the clips that a setting in a layout or timeline names, in the form that FindClips() takes. Several names are
-// separated by commas.
+// Find the clips for a setting in a layout or timeline. The text contains one or more names as for FindClips(),
+// separated by commas or blanks. For a single `clip`, the text must stand for exactly one clip.
 void ParseSetting(std::string_view text, std::shared_ptr<const Clip>& clip);
 void ParseSetting(std::string_view text, std::vector<std::shared_ptr<const Clip>>& clips);
 

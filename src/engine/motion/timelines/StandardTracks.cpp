@@ -73,7 +73,6 @@ class ActivityTrack final : public TimelineTrack {
     }
 };
 
-// Fades the alpha of its node.
 class FadeTrack final : public TimelineTrack {
     struct Fade : TimelineClip {
         Setting<float> from{this, "from", 0};

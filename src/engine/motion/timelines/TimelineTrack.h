@@ -41,7 +41,7 @@ private:
 };
 
 // One track of a timeline, which acts on one node. Each derived class is a kind of track: it defines what its clips
-// contain, and what they do to the node. Each player has track objects of its own, so they may keep state.
+// contain, and what they do to the node. Each TimelinePlayer creates its own track objects, so a track may keep state.
 class TimelineTrack : public FieldHolder {
 public:
     // Creates a track of the kind that the element's tag names, with its settings and clips. Throws LayoutError.
@@ -59,8 +59,8 @@ public:
 protected:
     virtual std::unique_ptr<TimelineClip> NewClip() const { return std::make_unique<TimelineClip>(); }
 
-    // Applies the clips to the node. Called in every frame while the player is playing or paused, so that setting the
-    // player's time is enough to jump.
+    // Applies the clips to the node. Called in every frame while the TimelinePlayer is playing or paused, so that
+    // SetTime() changes what is shown even during a pause.
     virtual void Mix(Node& bound, const TimelineMoment& moment) = 0;
 
     // The clips of the track, sorted by start.

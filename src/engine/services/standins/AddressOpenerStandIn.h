@@ -12,8 +12,8 @@ class AddressOpenerStandIn : public AddressOpener, public StandIn<AddressOpenerS
 public:
     bool Open(std::string_view address) override;
 
-    // Raised with the whole address, for tests that act as the browser. The list of requests has the address only
-    // without its secrets.
+    // Raised with the whole address, for tests that act as the browser. Requests() contains the address only without
+    // its secrets.
     Event<std::string> OnOpened;
 };
 

@@ -28,8 +28,9 @@ public:
     void Confirm(const StoreProductPtr& product) override;
     Task<bool> RestoreAsync() override;
 
-    // These functions decide the outcome of the next request, without asking the player. With `Never`, the store does
-    // not answer the request at all. RestoreAsync() ignores all other answers.
+    // AnswerNextWith() decides the outcome of the next Purchase() or RestoreAsync(), without asking the player. With
+    // `Never`, the store does not answer at all. The other answers make no difference to RestoreAsync().
+    // FailNextStart() makes the next Start() fail.
     void AnswerNextWith(Answer answer) { _nextAnswer = answer; }
     void FailNextStart(StoreStartFailure reason) { _nextStartFailure = reason; }
     // Acts as if the player had now paid for all deferred purchases.

@@ -9,8 +9,8 @@ namespace Engine {
 
 class WebViewPanel;
 
-// A web view that draws no pages. Instead, a panel offers to open the address in the real browser. A link that the
-// browser then sends to the game counts as opened by the page.
+// A web view that draws no pages. Instead, a panel offers to open the address in the real browser. While the panel is
+// shown, a link that opens the game is handled as if the page in this web view had opened it.
 class WebViewStandIn : public WebView, public RequestList {
 public:
     void AddScheme(std::string scheme) override;
