@@ -23,8 +23,8 @@ private:
     bool _isOver;
 };
 
-// All combinations of a list's elements, for use in a range-based for loop. Each combination is only created when the
-// loop reaches it.
+// All ways to choose `length` of a list's elements, for use in a range-based for loop. Each combination is only created
+// when the loop reaches it.
 template <class T> class Combinations {
 public:
     struct Iterator {

@@ -23,7 +23,6 @@ public:
     static std::filesystem::path Packaged();
     static std::filesystem::path Temporary();
 
-    // ConsoleLog() and PreferencesFile() are files, not folders.
     static std::filesystem::path ConsoleLog();
     static std::filesystem::path PreferencesFile();
 };

@@ -23,8 +23,9 @@ const RecordDescription::Member* RecordDescription::Find(std::string_view name) 
 
 void RecordDescription::BeforeWrite(const void* record) const
 {
-    // `_beforeWrite` calls the record's OnBeforeSerialize(), which may change the record. This is allowed although the
-    // record is const here, because the function only computes stored members from members that are not stored.
+    // `_beforeWrite` calls the record's OnBeforeSerialize(), which may change members although the record is const
+    // here. This does no harm, because it only fills members that exist for storing, such as a list that stands for a
+    // map.
     if (_beforeWrite)
         _beforeWrite(const_cast<void*>(record));
 }

@@ -24,7 +24,7 @@ public:
     };
 
     const char* Name() const { return _name; }
-    // The members of the base record, and then those of this record in the order of its table.
+    // The members of the base record, and then those of this record, in the order in which Describe() lists them.
     std::span<const Member> Members() const { return _members; }
     // The highest key plus one.
     int KeyCount() const { return static_cast<int>(_placeOfKey.size()); }
@@ -37,7 +37,8 @@ public:
 protected:
     static constexpr int NextKey = -1;
 
-    // One line of a table: the record's name, its base record, or one member.
+    // One entry of a RecordTable: the record's name, its base record, or one member. For the name, only `Content.Name`
+    // is set.
     struct Line {
         Member Content;
         const RecordDescription* Base = nullptr;
@@ -124,7 +125,8 @@ public:
         int Key;
         const Codec* Type;
         void* (*Create)(void* pointer);
-        const void* (*Content)(const void* pointer); // null unless the pointer holds a record of exactly this type
+        // returns null unless the pointer holds a record of exactly this type
+        const void* (*Content)(const void* pointer);
     };
 
     const char* Name() const { return _name; }

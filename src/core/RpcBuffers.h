@@ -6,7 +6,6 @@
 
 namespace Engine {
 
-// Convert messages to and from the buffers of gRPC. Used by both client and server.
 inline grpc::ByteBuffer ToBuffer(const Bytes& bytes)
 {
     const grpc::Slice slice(bytes.data(), bytes.size());

@@ -36,14 +36,13 @@ template <class T> T Deserialize(ByteView bytes)
     return value;
 }
 
-// Returns a copy that shares nothing with the original. Only members that are in the records' tables (see
-// core/RecordTable.h) are copied.
+// Returns a copy that shares nothing with the original. Only the members that Describe() lists are copied.
 template <class T> T DeepCopy(const T& value)
 {
     return Deserialize<T>(SerializePlain(value));
 }
 
-// Compares only the members that are in the records' tables.
+// Compares only the members that Describe() lists.
 template <class T> bool DeepEquals(const T& left, const T& right)
 {
     return SerializePlain(left) == SerializePlain(right);

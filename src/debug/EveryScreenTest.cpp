@@ -39,8 +39,9 @@ class VeteranTest : public ScreenTest {
 protected:
     VeteranTest()
     {
-        // TestServer has already called this function. But the wanderer was created after that, so it reads the log
-        // before the filter, and would note missing pictures as faults.
+        // Keeps errors about missing pictures from the wanderer, which would note them as faults. TestServer has added
+        // a filter for these errors, but the log passes each line to the newest listener first, and the wanderer is
+        // newer than that filter.
         TestServer::IgnoreMissingPictures();
         ChangePlayer("veteran 1");
         _server.Command("seed 1");

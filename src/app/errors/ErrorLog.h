@@ -2,7 +2,6 @@
 
 #include "core/Record.h"
 
-// An error, with the player, the screen and the time when it was logged.
 struct ErrorLog {
     // The id of the player, or -1 before the login.
     std::int64_t Id = -1;

@@ -11,8 +11,6 @@ constexpr std::string_view WordCharacters = "0123456789ABCDEFGHIJKLMNOPQRSTUVWXY
 constexpr std::size_t TransferCodeLength = 16;
 constexpr std::size_t ShortestToken = 32;
 
-// Removes the first `count` characters from the text and returns them. If the text is shorter, removes and returns all
-// of it.
 std::string_view Take(std::string_view& text, std::size_t count)
 {
     const std::string_view taken = text.substr(0, count);

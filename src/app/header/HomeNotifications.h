@@ -8,7 +8,7 @@ namespace Shared::Services {
 enum class HomeNotificationType;
 }
 
-// The counts of new things, such as friend requests, for the badges of the status header and the menu button. Both
+// The numbers for the badges of the status header and the menu button, such as the number of friend requests. Both
 // modules share one map, so each sees the changes made by the other. A null pointer has the same meaning as an empty
 // map.
 using HomeNotifications = std::shared_ptr<OrderedMap<Shared::Services::HomeNotificationType, int>>;

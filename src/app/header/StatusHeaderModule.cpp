@@ -29,7 +29,7 @@ constexpr float GainFadeSeconds = 0.1f;
 constexpr float GainStartY = -72;
 constexpr float GainEndY = -120;
 
-// Returns the hours and minutes until stamina is full. Rounds up, so that the text is only 0:00 when stamina is full.
+// Returns the hours and minutes until stamina is full. Rounds up, so that the text is 0:00 only when stamina is full.
 std::string CountdownText(TimeSpan untilFull)
 {
     const int minutes = static_cast<int>(std::ceil(untilFull.TotalMinutes()));

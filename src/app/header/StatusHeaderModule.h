@@ -37,8 +37,8 @@ public:
     // screen opens.
     void ShowNameplate();
 
-    // Sets the counts of new things. If they include a free recovery of stamina, a badge appears. The counts are kept
-    // even when the module is destroyed.
+    // Sets the numbers for badges, such as the number of friend requests. This header shows a badge if there is a free
+    // recovery of stamina. The numbers are kept even when the module is destroyed.
     void SetNotifications(HomeNotifications notifications);
     // Removes the badge for the free recovery of stamina. Call it when the player has used the recovery.
     void ResetNotification();

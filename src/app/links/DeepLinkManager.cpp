@@ -53,7 +53,6 @@ ClubPresenter::Context SharedSetListOf(std::int64_t ownerId)
     return context;
 }
 
-// Returns the screen to which the link leads, or nothing if the target is unknown.
 std::optional<Destination> DestinationOf(const DeepLinkData& link)
 {
     switch (link.Target) {

@@ -25,7 +25,8 @@ public:
         static const RecordTable<DeepLinkData>& Describe();
     };
 
-    // From now on, addresses are read when they arrive, and shared links are followed.
+    // Call this once at the start of the program. After that, the game reads every address that it receives, and
+    // follows the shared links.
     static void Initialize();
 
     // Whether shared links may be followed now. Screens disable this while the player must not be interrupted. When it

@@ -9,11 +9,11 @@
 //
 //     <LinkButton style="tile" icon="mission" link="scene:MissionTop">任務</LinkButton>
 //
-// A link to the screen that is already open does nothing. The exception is the profile or club of another player:
-// there, the link opens the player's own profile or club.
+// A link to the screen that is already open does nothing, unless that screen shows another player's profile or club.
+// In that case, the link opens the player's own profile or club.
 //
-// On a full-screen page, the button closes the page before it opens another screen. With closesPage="yes", it also
-// closes the page before it opens a popup.
+// If the button is inside a popup that fills the screen, the popup closes before the link opens another screen. With
+// closesPage="yes", the popup closes before every link.
 class LinkButton : public SingleTouchButton {
 public:
     bool HasTarget() const;

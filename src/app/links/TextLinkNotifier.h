@@ -11,8 +11,8 @@
 class TextLinkNotifier : public TouchArea, public IPressHandler {
 public:
     const Stream<TextLink>& OnClickLink() const { return _onClickLink; }
-    // Like OnClickLink(), but emits commands. "[PlayerId]" is replaced by the player's own id. The subscriber has to
-    // execute the commands.
+    // Like OnClickLink(), but reads each link as a CustomHrefCommand, such as "scene:EventTop,2". The subscriber has to
+    // call Execute() on it. "[PlayerId]" in the link is replaced by the player's own id.
     Stream<CustomHrefCommand> OnClickLinkAsCustomHref() const;
 
     void OnPointerClick(const PointerEvent& event) override;

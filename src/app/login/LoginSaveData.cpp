@@ -29,8 +29,9 @@ Task<LoginResponse> RequestLoginAsync(std::string token, std::string pushId)
         const RpcError* error = login.As<RpcError>();
         if (!error || !error->Is(ApiStatusCode::LoginTokenNotFound))
             co_return *login;
-        // If the server has sent AdviceForMissingStore, the player sees this text as the question. Otherwise the player
-        // sees a general question.
+        // The server does not know the token. Usually the account has moved to another device, as the general question
+        // says. But if the server's database is missing, the server sends AdviceForMissingStore, and the player sees
+        // that text.
         const PopupText question = error->Detail() == AdviceForMissingStore ? PopupText(error->Detail())
                                                                             : CommonTextType::RecreateAccountConfirm;
         error->MarkTold();
@@ -58,8 +59,8 @@ fs::path EngineFolder()
     return Places::Persistent() / "Engine";
 }
 
-// Returns the name that earlier versions of the game gave to the folder for this server. Now the folder is named after
-// the index.
+// Earlier versions of the game named the folder of each server after the server's environment. Returns that name for
+// the server with this index. Now the index itself is the folder's name.
 const char* EnvironmentName(std::size_t index)
 {
     constexpr std::array names{"NextEvent", "Localhost", "Development", "Staging", "Production"};

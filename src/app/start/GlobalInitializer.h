@@ -1,6 +1,5 @@
 #pragma once
 
-// Prepares the program for its first screen.
 class GlobalInitializer {
 public:
     // Call this once, before the first scene is loaded. Slow preparations continue after it has returned.

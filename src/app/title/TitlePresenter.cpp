@@ -155,8 +155,8 @@ Task<> TitlePresenter::StartAsync()
     _isStarting = true;
     const OnExit allowAnotherTry([this] { _isStarting = false; });
     const auto started = co_await Outcome(TryToStartAsync());
-    // Explains the error to the player. An RpcError is left out, because this task was started with Forget(), which
-    // shows a message for it.
+    // Explains the error to the player, unless it is an RpcError. Rethrow() below passes the error on to Forget(),
+    // which shows a message for an RpcError.
     //
     // Toasts are used because they stay visible when the title screen starts again with the logos.
     if (started.As<Orvel::SaveData::SaveDataSerializeException>())

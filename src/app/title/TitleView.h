@@ -14,13 +14,12 @@ struct Card;
 
 class AnimationSequencer;
 
-// The pictures of the title: the logo, the request to tap, and in the background a lake at dusk or a card. Both
-// AnimationSequencers have three clips: for appearing, for staying, and for disappearing.
+// The pictures of the title: the logo, the request to tap, and in the background a lake at dusk or a card.
 class TitleView : public Component {
 public:
     Task<> ShowAsync();
-    // If the title has a card today, loads the card's picture and fades it in. If the picture cannot be loaded, the
-    // lake appears. Needs the connection to the servers.
+    // If ShowAsync() has chosen a card for the background, loads the card's picture and fades it in. If the picture
+    // cannot be loaded, shows the lake instead. Needs the connection to the servers.
     Task<> ShowCardAsync();
     void PlayPressAnimation();
     Task<> HideAsync();
@@ -32,6 +31,7 @@ private:
     Task<> FadeCardAsync(float from, float to);
 
     Wired<ClipPlayer[]> _lightAnimations{this, "_lightAnimations"};
+    // Both AnimationSequencers have three clips: for appearing, for staying, and for disappearing.
     Wired<AnimationSequencer> _defaultAnimation{this, "_defaultAnimation"};
     Wired<AnimationSequencer> _startAnimation{this, "_startAnimation"};
     Wired<ClipPlayer> _knockAnimation{this, "_knockAnimation"};

@@ -208,8 +208,8 @@ Task<> TutorialManager::OnLoadClubTutorialScene()
 
 Task<> TutorialManager::FinishBeginningAsync()
 {
-    // From now on, IsTutorial() is false. But shared links must not interrupt the player before the home screen opens.
-    // The home screen enables them again.
+    // After UpdatePhase(), IsTutorial() is false, so shared links could interrupt the player. They are disabled here,
+    // and the home screen enables them again.
     DeepLinkManager::SetEnabled(false);
     UpdatePhase(TutorialPhase::FinishBeginning);
     co_await PlayAdvAsync(TutorialAdvSubId::Default, true);

@@ -19,7 +19,8 @@ class TutorialManager {
 public:
     using TutorialPhase = Shared::Objects::TutorialPhase;
 
-    // True during both tutorials, but not in the time between them. False if Player::Data is null.
+    // True during the main tutorial and during the tutorial of the club, but not in the time between them. False if
+    // Player::Data is null.
     static bool IsTutorial();
     // Whether the player is in the main tutorial. During this time, a live costs nothing and contains only the last
     // part of the song, and the player can draw only once. The server applies the same rules. They do not apply to the

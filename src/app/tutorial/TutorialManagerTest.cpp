@@ -225,12 +225,12 @@ TEST_F(TutorialManagerTest, TheGameOpensTheScreenOfTheCurrentPhase)
         EXPECT_EQ(SceneManager::CurrentSceneName(), scene) << EnumName(phase);
         AwaitEndOfStory();
     };
-    // In these phases, the player is not asked about a download, although there are files to download.
+    // In the first four phases, the player is not asked about a download, although there are files to download.
     expectOpens(None, "Home");
     expectOpens(StartClub, "Club");
     expectOpens(FinishBeginning, "Home");
     expectOpens(FinishMusicShop, "Club");
-    DownloadAll();
+    DownloadAll(); // otherwise the player would be asked about the download in the phases below
     expectOpens(FinishUnitStory, "TutorialMission");
     expectOpens(FinishCardUpgrade, "Home");
     expectOpens(FinishGacha, "TutorialMission");

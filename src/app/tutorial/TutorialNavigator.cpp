@@ -14,13 +14,11 @@ REGISTER_COMPONENT(TutorialNavigator);
 
 namespace {
 
-// The dark layer is a frame with this thickness around the hole. The corner radius is set at the outer edge of the
-// frame, so it is the radius of the hole plus the thickness.
-//
-// RoundHoleRadius makes the hole round. It is larger than any possible radius, and the shape reduces it to the largest
-// possible one.
+// The dark layer is a frame around the hole. This is the frame's thickness.
 constexpr float CoverThickness = 3000;
+// The radius of the hole's corners. The frame's outer corners are rounded by this plus the thickness.
 constexpr float HoleRadius = 32;
+// Makes the hole round. It is larger than any possible radius, and the shape reduces it to the largest possible one.
 constexpr float RoundHoleRadius = 100'000;
 
 // Makes Enter press the button that the navigator points at. Otherwise Enter would press the main button, if there is

@@ -37,7 +37,7 @@ public:
     // depends come first, and the asset's bundle comes last. Throws like GetIncludedAssetBundle().
     std::vector<std::string> GetDownloadPaths(std::string_view path) const;
 
-    // Forgets the list and closes the bundles.
+    // Forgets the list of bundles, and closes all open bundles.
     void ClearCacheAll();
 
 private:

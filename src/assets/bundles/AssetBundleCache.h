@@ -6,13 +6,14 @@
 
 namespace Orvel::AssetManagement {
 
-// The open bundles, by name. They are read from unencrypted files in the bundle folder.
+// The open bundles, by name. This class reads unencrypted files from the bundle folder. EncryptedAssetBundleCache below
+// reads encrypted ones.
 class AssetBundleCache : public Cache<Archive> {
 public:
     AssetBundleCache();
 
     // Despite its name, this loader loads any file in the bundle folder, not only the list of bundles. AddressOf()
-    // returns the path to pass to it. Files are deciphered if the bundles of this cache are encrypted.
+    // returns the path to pass to it. In an EncryptedAssetBundleCache, it also deciphers the files.
     const std::shared_ptr<IAssetLoader>& FileListLoader() const { return _fileListLoader; }
     static std::string AddressOf(std::string_view fileName);
 

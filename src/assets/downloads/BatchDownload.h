@@ -38,8 +38,8 @@ public:
     std::int64_t ArrivedSize() const;
     // The error after which a worker is waiting to try again; null if there is none.
     const Orvel::Network::RequestException* CurrentError() const;
-    // Like CurrentError(), but also returns the errors of other downloads for which a worker is waiting. A worker waits
-    // when another download is already transferring its file.
+    // Like CurrentError(). But a worker can also be waiting because another download is already transferring the same
+    // file. In that case, returns the error of that transfer.
     const Orvel::Network::RequestException* CurrentErrorOfAny() const;
 
 private:
@@ -60,7 +60,7 @@ private:
     std::int64_t _currentSize = 0;
     std::int64_t _totalSize;
     std::vector<Worker> _workers;
-    int _skipsLeft; // how many files may still be skipped
+    int _skipsLeft; // how many files may still be left out because the server does not have them
     CancelSource _stop;
     Owner _owner;
 };

@@ -12,7 +12,8 @@
 namespace Orvel::AssetManagement {
 namespace {
 
-// All files are checked at every start of the game. To save time, only this many pieces of a large file are read.
+// At every start, the game checks the files that it has downloaded. To save time, it reads only this many pieces of a
+// large file.
 constexpr std::size_t PiecesChecked = 16;
 constexpr std::size_t BytesOfPiece = 64 << 10;
 

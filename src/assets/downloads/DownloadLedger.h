@@ -15,11 +15,11 @@ class DownloadLedger {
 public:
     static constexpr std::string_view FingerprintsFileName = "Fingerprints.msgpack";
 
-    // Returns the ledger of `folder`. All stores of one folder share it, because a store that has been replaced by a
-    // new one may still be writing on a worker thread. Call this function only on the main thread.
+    // Returns the ledger of `folder`. All DownloadStores of one folder share it, because a DownloadStore that has been
+    // replaced by a new one may still be writing on a worker thread. Call this function only on the main thread.
     static std::shared_ptr<DownloadLedger> Of(const std::filesystem::path& folder);
 
-    // Sets the list that the next Write() writes.
+    // Sets the list of the downloaded files and their versions. The next Write() stores it.
     void SetList(Bytes list);
     void TakeFingerprint(const std::string& path);
     // Writes what has changed since the last call. If several downloads end at the same time, the first call writes the

@@ -21,8 +21,8 @@ namespace {
 constexpr float PatienceSeconds = 20;
 // For how long a stuck silent download may keep the player waiting before its display appears.
 constexpr float SilentSeconds = 5;
-// The display of a stuck download closes once input has been free for this long. While the player waits, input can
-// become free for shorter moments.
+// In seconds. While the player waits for a stuck download, input is blocked, with short gaps. A gap longer than this
+// means that the wait is over, and the display of the stuck download closes.
 constexpr float LongestFreeSeconds = 0.3f;
 
 } // namespace
@@ -68,8 +68,8 @@ bool DownloadModule::IsOneAskedFor()
 Task<> DownloadModule::DisplayAsync(std::shared_ptr<BatchDownload> batch, Task<> workers, CancelToken token,
                                     Reason reason)
 {
-    // A display that the caller has asked for blocks input. A display for a stuck download does not: it opens while
-    // something else blocks input, and closes when input is free again.
+    // A display that the caller has asked for blocks input. A display that opens because a download is stuck does not
+    // need to: something else blocks input already, and the display closes when that block ends.
     auto block =
         reason == Reason::AskedFor ? InputBlockController::BlockWithUsing() : InputBlockController::DisposeObject();
     const Ref<DownloadModule> module =
@@ -91,9 +91,9 @@ Task<> DownloadModule::DisplayAsync(std::shared_ptr<BatchDownload> batch, Task<>
         std::rethrow_exception(error);
     if (token.IsCancelled())
         co_await CancelHere();
-    // The display can close before the download has finished, for example when the screen changes. The player could
-    // then no longer give up, so the download stops blocking input. If the player has to wait for the download again,
-    // the display comes back.
+    // The display can close before the download has finished, for example when the screen changes. The button for
+    // giving up is then gone too, so the download must not block input any longer. If the player has to wait for the
+    // download again, the display comes back.
     block.Dispose();
     co_await RunInSilenceAsync(batch, workers, token);
 }
@@ -136,8 +136,9 @@ Task<> DownloadModule::FollowAsync(std::shared_ptr<BatchDownload> batch, Task<> 
     co_await workers;
 }
 
-// A display that has appeared by itself closes when the player no longer has to wait. For example, the live for which
-// the player was waiting may have begun.
+// Whether this display must stay open. A display that the caller has asked for always stays. A display that has opened
+// because the download is stuck stays only while input is blocked, and while no other display is open that a caller has
+// asked for.
 bool DownloadModule::IsNeeded() const
 {
     return _reason == Reason::AskedFor || (InputBlockController::IsBlocking() && !IsOneAskedFor());

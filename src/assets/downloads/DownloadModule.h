@@ -26,7 +26,8 @@ public:
     // When nothing arrives for long, the display offers a button to give up. If the player presses it, the task fails
     // with the last RequestException.
     //
-    // If `showUI` is false, the display only appears when the download is stuck while the player has to wait.
+    // If `showUI` is false, there is no display at first. It appears when the download has been failing for some
+    // seconds while input is blocked, because the player then has to wait.
     static Task<> DownloadAsync(std::vector<DownloadFile> targetFiles, int workerCount, bool showUI,
                                 CancelToken token = {}, MissingFiles missingFiles = MissingFiles::Retry);
 
@@ -42,8 +43,8 @@ private:
 
     static Task<> RunInSilenceAsync(std::shared_ptr<BatchDownload> batch, Task<> workers, CancelToken token);
     static Task<> DisplayAsync(std::shared_ptr<BatchDownload> batch, Task<> workers, CancelToken token, Reason reason);
-    // Whether a display is open for a download with `showUI`. While it is open, no second display opens for a stuck
-    // download.
+    // Whether a display is open that the caller of a download has asked for. As long as it is open, a stuck download
+    // opens no second one.
     static bool IsOneAskedFor();
     Task<> FollowAsync(std::shared_ptr<BatchDownload> batch, Task<> workers, CancelToken token);
     bool IsNeeded() const;

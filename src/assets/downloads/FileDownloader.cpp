@@ -41,7 +41,8 @@ Task<bool> FileDownloader::DownloadAsync(std::string url, std::filesystem::path 
         if (!RetryConfirm || isLast)
             return DoneTask(false);
         // Once StopRetrying has been cancelled, there is no further attempt, so RetryConfirm must not tell the player
-        // about one. After `true`, SendWithRetriesAsync() begins its next pause, which ends as cancelled.
+        // about one. After the answer `true`, SendWithRetriesAsync() begins the pause before the next attempt, and ends
+        // as cancelled.
         return options.StopRetrying.IsCancelled() ? DoneTask(true) : RetryConfirm(error);
     };
     const WebRequest request{.Url = url, .File = localPath, .OnProgress = follow, .Token = abort};

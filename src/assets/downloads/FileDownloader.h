@@ -13,8 +13,8 @@ public:
     // Asked after each failure whether to try again. If it is not set, the first failure is final.
     static inline Network::RetryConfirmErrorHandler RetryConfirm;
 
-    // Returns false if the transfer has failed and is not tried again. Cancelling `abort` ends the transfer at once, as
-    // cancelled.
+    // Returns false if the transfer has failed and is not tried again. When `abort` is cancelled, the transfer stops at
+    // once, and the task ends as cancelled.
     static Task<bool> DownloadAsync(std::string url, std::filesystem::path localPath, DownloadOptions options = {},
                                     CancelToken abort = {});
 };

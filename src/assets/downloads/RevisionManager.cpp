@@ -62,7 +62,7 @@ void RevisionManager::UpdateFilter(Filter filter)
 Task<> RevisionManager::UpdateServerRevisionAsync(std::uint32_t serverRevision)
 {
     if (std::exchange(_serverRevision, serverRevision) != serverRevision)
-        _nextAttempt = 0; // no need to wait: the new revision has its list at another address
+        _nextAttempt = 0; // ends the pause after a failure, because the new revision has a list of its own
     if (_resourceListInitialized && _store.Holds(FileName, serverRevision))
         co_return;
 

@@ -66,8 +66,8 @@ public:
     // are left out.
     std::vector<DownloadFile> GetNeedsDownloadFiles(const std::vector<std::string>& paths) const;
 
-    // Returns the error after which the transfer of `path` is waiting to try again, no matter which caller has started
-    // the transfer. Null if there was no error, or if new data has arrived since.
+    // Returns the last error of the running transfer of `path`, no matter which caller has started the transfer. Null
+    // if the transfer has had no error, or if new data has arrived since the error.
     const Network::RequestException* CurrentErrorOf(const std::string& path) const;
     // Downloads the file if it is missing or out of date. Returns false if it is not in the server's list, or if the
     // transfer has been given up.
@@ -96,7 +96,7 @@ private:
     Filter _filter;
     std::vector<DownloadFile> _needsUpdateBatchFiles;
 
-    // the running transfers by path, each with its last error; empty if there was none, or if data has arrived since
+    // the running transfers by path, each with the error that CurrentErrorOf() returns
     std::map<std::string, std::optional<Network::RequestException>> _loadings;
     Property<bool> _isDownloading;
     int _waitingCount = 0;

@@ -14,8 +14,8 @@ class AttachableSpineInitializer : public SpineInitializer {
 public:
     using SpineInitializer::SpineInitializer;
 
-    // Returns a skeleton that wears the skin `defaultSkinName` with the parts put on. The graphic shows the figure
-    // without the parts until the caller passes this skeleton to SkeletonGraphic::SetSkeleton().
+    // Returns a skeleton that wears the skin `defaultSkinName` and the parts. The SkeletonGraphic from the constructor
+    // shows the figure without the parts, until the caller passes the skeleton to its SetSkeleton().
     Task<std::shared_ptr<Skeleton>> InitializeWithPartsAsync(std::string spineName, std::string defaultSkinName,
                                                              Names motionListFileNames, Names partsNames);
 

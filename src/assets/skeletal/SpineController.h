@@ -25,7 +25,7 @@ public:
     void AddAnimation(std::string_view animationName, int trackNumber = 0, bool isLoop = true, float delay = 0);
     // Waits for the next end of a motion on any track. A looping motion ends once in each round.
     Task<> WaitUntilPlayAnimationAsync();
-    // The figure already wears the new skin in the current frame.
+    // Changes the skin at once, so that the new one is already visible in the current frame.
     void SetSkin(std::string_view skinName);
 
     virtual Ref<SkeletonGraphic> GetGraphic() const = 0;

@@ -15,8 +15,8 @@ public:
 
     SpineInitializer(std::shared_ptr<IAssetLoader> loader, Ref<SkeletonGraphic> graphic, std::string defaultSkinName,
                      float scale);
-    // Without a graphic, for callers that only load data. InitializeAsync() then loads everything, but ends as
-    // cancelled.
+    // For callers that only load data. They have no graphic in which the figure could be shown. So the task of
+    // InitializeAsync() ends as cancelled, after everything has been loaded.
     SpineInitializer(std::shared_ptr<IAssetLoader> loader, float scale)
         : SpineInitializer(std::move(loader), nullptr, "", scale)
     {

@@ -20,7 +20,6 @@ constexpr const char* Usage = "scene:Home, popup:HelpPopup, info:1 or r2vx://ope
                               "server COMMAND  →  runs a command of the server's console; \"server help\" lists them\n"
                               "reload  →  loads the player's data from the server again";
 
-// Splits a text into its first word and the rest.
 std::pair<std::string, std::string> CutWord(std::string_view text)
 {
     const std::size_t blank = std::min(text.find(' '), text.size());

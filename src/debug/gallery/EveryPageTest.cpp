@@ -5,7 +5,7 @@
 
 namespace {
 
-// Opens every page with a player and the master tables, as when a developer opens the gallery with ./play. An error in
+// Logs in, loads the master tables, and opens every page of the gallery, as ./play does for a developer. An error in
 // the log fails the test.
 TEST_F(GalleryTest, EveryPageOpensWithoutErrors)
 {

@@ -5,7 +5,6 @@
 
 namespace {
 
-// The gallery page for the widgets that detect swipes and zooming.
 class GesturesPage : public ReportingPage {
     void OnStart() override
     {

@@ -13,7 +13,6 @@
 
 namespace {
 
-// Shows one card of the list. The card is marked as new until it has been tapped.
 class GalleryCardRow : public Component {
 public:
     void Show(const CardMaster* card, ICheckableSaveData& seen)

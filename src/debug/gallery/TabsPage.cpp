@@ -6,7 +6,6 @@
 
 namespace {
 
-// The gallery page for tab bars and rows of toggles.
 class TabsPage : public ReportingPage {
     void OnStart() override
     {

@@ -4,7 +4,6 @@
 
 namespace {
 
-// The gallery page for the buttons and toggles in ui/buttons.
 class TouchButtonsPage : public ReportingPage {
     void OnStart() override
     {

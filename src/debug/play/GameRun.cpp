@@ -163,8 +163,8 @@ void ShowChangedLayoutsAtOnce()
         // it again.
         if (Orvel::ADV::ADVInstanceManager::Instance().Current())
             return;
-        // Lets the game's time run, so that the new screen can fade in. The time has stopped, because the focus is in
-        // the editor that has saved the layout.
+        // The game's time stands still while another window has the focus, here the editor in which the layout was
+        // saved. Lets the time run, so that the new screen can fade in.
         Clock::SetScale(1);
         const bool isFirstTitle = !SceneManager::CurrentScene() && !SceneManager::IsLoading() && HasOpened("Title");
         (isFirstTitle ? SceneManager::LoadSceneAsync("Title") : SceneManager::RebuildAsync()).Forget();
@@ -242,8 +242,8 @@ void GameRun::StartServer()
         const PublishedRevision packed = RequireContent(resources);
         _server.emplace(Server::ServerProcess::Options{
             .DataFolder = Places::Data(), .Resources = resources, .Developer = Clock::IsStepped()});
-        // The server must start before the downloads are deleted. It does not start if a newer working tree has written
-        // the data. The downloads then belong to that tree, and must stay.
+        // Delete downloads only after the server has started. If a newer working tree has written the data, the server
+        // refuses to start, and the downloads, which belong to that tree, must stay.
         ForgetDownloadsOfOtherTree(packed);
         DebugServer::Tell = [this](const std::string& command) { return _server->Command(command); };
         if (_options.skipTutorial)

@@ -56,8 +56,6 @@ TEST_P(TutorialTest, LeadsFromEnteringANameToTheRecordShop)
     EXPECT_THAT(Await(DifferencesFromServerAsync()), testing::IsEmpty());
 }
 
-// The test lets the server refuse the first call of each listed method, and the first four calls of
-// ProcessTutorialPhaseAsync.
 TEST_F(TutorialTest, ContinuesAfterRefusedServerCalls)
 {
     LoadTitle();

@@ -10,8 +10,8 @@ struct ChartRun {
     // JSON that overrides single settings of the live.
     std::string Options;
     int AssistStatus = 0;
-    // The times, in seconds of the song, at which the pause button is pressed. After a pause the song goes on, after a
-    // retry it starts again.
+    // The times, in seconds of the song, at which the live is paused automatically. After the times in `Pauses`, the
+    // song continues. After those in `Retries`, it starts again.
     std::vector<float> Pauses, Retries;
     // The time at which the run ends, in seconds from the start of the song. It can be later than the end of the song,
     // so that the run includes the ending of the live. If it is empty, the run ends when the screen after the live has

@@ -24,8 +24,9 @@ public:
     }
 
 private:
-    // In seconds. A slider key moves the slider so fast that the game takes every press for a flick. So when a flick to
-    // the left is due within this time, the robot does not press the left key before it. The same applies to the right.
+    // In seconds. A slider key moves the slider so fast that the game takes every press for a flick. If the left key
+    // were pressed shortly before a flick to the left, the press would count as that flick, and come too early. So the
+    // robot does not press the key within this time before the flick. The same applies to the right.
     static constexpr float LeastSecondsBeforeFlick = 0.24f;
 
     void Steer(Moment now)

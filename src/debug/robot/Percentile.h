@@ -1,6 +1,5 @@
 #pragma once
 
-// Returns the value that `percent` % of the values do not exceed; 0 when there are no values.
 inline double Percentile(std::vector<double> values, std::size_t percent)
 {
     std::ranges::sort(values);

@@ -11,8 +11,8 @@ public:
     // clock.
     void Listen(const LiveSection& section, double songTime);
 
-    // Returns the error of each stored time, in milliseconds. Moments at which silence, effects or other sounds hide
-    // the song are left out.
+    // Returns by how many milliseconds the live's clock differed from the song that was heard, for each call of
+    // Listen(). Calls at which silence, effects or other sounds hid the song are left out.
     std::vector<double> ErrorsMs() const;
 
 private:

@@ -44,7 +44,7 @@ private:
     std::set<std::string> _faces;
     std::set<std::string> _soundEffects;
     std::set<std::string> _withVoices;
-    std::set<std::string> _notLoaded; // scripts whose commands are unknown, because of a mistake
+    std::set<std::string> _notLoaded; // scripts that cannot be loaded, or have no scene "Main"
     std::string _place;               // the file, or the file and line, that is being checked
     std::vector<std::string> _mistakes;
 };

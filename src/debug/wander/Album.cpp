@@ -19,8 +19,8 @@ namespace {
 
 // The time in which nearly every screen fades in completely.
 constexpr double RestSeconds = 1;
-// In seconds. A picture is replaced only if the screen has been visible for this much longer than in the old picture,
-// so that more of the screen has faded in.
+// In seconds. A new picture of a screen replaces the old one only if it was taken at least this much later after the
+// screen appeared, because more of the screen has faded in by then.
 constexpr double LeastGain = 0.4;
 
 } // namespace
@@ -69,7 +69,7 @@ void Album::OnShownChanged()
     WritePicture();
     _shown = NameOfShown();
     _shownSince = Clock::RealTime();
-    if (exists(FileOf(_shown))) // a picture from an earlier run counts as complete
+    if (exists(FileOf(_shown))) // a picture from an earlier run is not taken again
         _secondsShown.try_emplace(_shown, RestSeconds);
 }
 
@@ -81,8 +81,8 @@ void Album::TakePictureAtRest()
         TakePicture(RestSeconds);
 }
 
-// Called when the player presses something, or when input becomes blocked. Both may mean that the screen or popup is
-// about to close, so the picture is taken now.
+// Called when something is pressed, and just before input becomes blocked. In both cases, the screen or popup may be
+// about to close, so the picture is taken now. Does nothing while input is already blocked.
 void Album::TakePictureBeforeChange()
 {
     const double seconds = Clock::RealTime() - _shownSince;

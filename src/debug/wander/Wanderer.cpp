@@ -140,8 +140,8 @@ Task<> Wanderer::MeasureMemoryAsync()
 Task<> Wanderer::CompareWithServerAsync()
 {
     const Task<std::vector<std::string>> comparison = DifferencesFromServerAsync();
-    // When the call fails, for example because of a full disk, a popup asks the player, and the call waits for the
-    // answer. GoHomeAsync() answers the popup.
+    // If the call to the server fails, a popup asks whether to try again, and the call waits for the answer.
+    // GoHomeAsync() presses the popup's buttons.
     while (comparison.IsRunning())
         co_await GoHomeAsync();
     const auto differences = co_await Outcome(comparison);

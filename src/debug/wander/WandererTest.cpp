@@ -21,8 +21,9 @@ class WandererTest : public ScreenTest {
 protected:
     WandererTest()
     {
-        // TestServer has already called this function. But the wanderer was created after that, so it reads the log
-        // before the filter, and would note missing pictures as faults.
+        // Keeps errors about missing pictures from the wanderer, which would note them as faults. TestServer has added
+        // a filter for these errors, but the log passes each line to the newest listener first, and the wanderer is
+        // newer than that filter.
         TestServer::IgnoreMissingPictures();
         // Ignores errors about links to screens that do not exist, because EveryLinkTest checks all links.
         Log::SetSink([former = Log::SetSink({})](LogLevel level, std::string_view line) {

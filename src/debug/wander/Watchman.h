@@ -42,7 +42,7 @@ private:
     std::vector<OpenPopup> _popups;
     double _lastFreeInput;
     std::optional<double> _lastChange;
-    Ref<IModule> _screenToLeave; // the screen whose back button the back key has just pressed
+    Ref<IModule> _screenToLeave; // the screen that should close now, because the back key has pressed its back button
     int _timesBackInVain = 0;
     Log::Sink _formerSink;
     mutable std::mutex _mutex; // guards _fault, because any thread may log an error

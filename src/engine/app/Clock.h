@@ -35,7 +35,8 @@ double SceneTime();
 Date UtcNow();
 Date LocalNow();
 
-// Takes effect from the next frame on. Values below 0 count as 0.
+// Sets how fast the game time runs: 1 is the normal speed, and 0 stops it. Takes effect from the next frame on. Values
+// below 0 count as 0.
 void SetScale(float scale);
 float Scale();
 

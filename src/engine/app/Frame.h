@@ -14,11 +14,11 @@ enum class FrameStep {
     Early,     // UpdateEarly of the components
     Input,     // hooks, such as passing touches and keys to the widgets; then the events of Application
     Update,    // OnStart of new components, then Update
-    Tweens,    // tweens, sequences and timers, which are all hooks
+    Tweens,    // hooks: tweens, sequences and timers advance
     Tasks,     // coroutines that wait for a frame, a condition or a delay; then streams that watch a value
     Animation, // clips, timelines, character models, particles
-    Late,      // UpdateLate of the components; last, streams deliver the lists of values that they collect per frame
-    Layout,    // only hooks, because rectangles and text meshes are updated as soon as they are read or drawn
+    Late,      // UpdateLate of the components; then streams that collect the values of a frame deliver them as one list
+    Layout,    // hooks; rectangles and text meshes need no step, because they are updated when they are read or drawn
     Draw,      // hooks: the window draws cameras, then canvases
     End,       // coroutines that wait for the end of the frame, then hooks; last, destroyed objects are freed
 };

@@ -19,7 +19,8 @@ public:
     WorkTicket() = default;
     explicit WorkTicket(std::shared_ptr<State> state) : _state(std::move(state)) {}
 
-    // Closes the ticket, and queues `job` with the result for the main thread. Any thread may call this, but only once.
+    // Closes the ticket, and queues `job` for the main thread, where it hands over the result of the work. Any thread
+    // may call this, but only once.
     void Finish(MainThreadJob job) const;
 
 private:
@@ -27,8 +28,8 @@ private:
 };
 
 // The only way for other threads to run a function on the main thread. The queued functions run at the start of each
-// frame, in the order of their arrival. Under the stepped clock, the results of tickets run in the order in which the
-// work began, so that a run can be repeated exactly.
+// frame, in the order of their arrival. Under the stepped clock, functions from WorkTicket::Finish() run in the order
+// in which their work began, so that a run can be repeated exactly.
 namespace WorkQueue {
 
 WorkTicket BeginWork();

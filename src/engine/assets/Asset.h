@@ -27,8 +27,8 @@ inline bool IsMissing(const Asset& asset)
 bool IsOfKind(const Asset& asset, AssetKind kind);
 
 // Decodes the content of a file. Any thread may call this. Returns std::monostate when a texture or picture is wanted,
-// but the content is not a picture. Templates cannot be loaded in this way, because they also need the pictures that
-// they name. Load them from an Archive.
+// but the content is not an image file. Templates cannot be loaded in this way, because they also need the pictures
+// that they name. Load them from an Archive.
 Asset DecodeAsset(Bytes content, AssetKind kind);
 
 } // namespace Engine

@@ -32,8 +32,9 @@ int MostResidentMegabytes()
 }
 
 // Writes to as much memory as the next screen needs, so that the system provides the pages now. Allocates a few large
-// blocks, not many small ones: for each block, malloc itself writes to a new page, and meanwhile no other thread can
-// allocate memory. Frees the blocks only at the end, because malloc would otherwise return the same memory again.
+// blocks, not many small ones: malloc writes to each new block while it holds its lock, and until the system has
+// provided the page, no other thread can allocate memory. Frees the blocks only at the end, because malloc would
+// otherwise return the same memory again.
 void TouchReadyBlocks()
 {
     const long pageSize = sysconf(_SC_PAGESIZE);

@@ -25,8 +25,8 @@ public:
     static bool IsStarted();
     static Mixer& GetMixer();
 
-    // The volume is a linear factor. A new volume takes effect at once. `category` is one of SoundCategory; numbers
-    // outside 0 to 8 are ignored.
+    // The volume of one SoundCategory, as a linear factor. A new volume takes effect at once. If there is no such
+    // category, CategoryVolume() returns 0, and SetCategoryVolume() does nothing.
     static float CategoryVolume(int category);
     static void SetCategoryVolume(int category, float volume);
 

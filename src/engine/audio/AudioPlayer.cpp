@@ -98,7 +98,7 @@ Playback AudioPlayer::StartInStepWith(const Playback& other, float offsetSeconds
 
     // MakeVoice() seeks in the recording, which takes too long to be done under the lock: the audio device would have
     // to wait. While the lock is released, the other sound may move on. In that case, the start is calculated again.
-    const auto former = _lastVoice; // the last voice must outlive the lock, as in Start()
+    const auto former = _lastVoice; // keeps the former voice alive until the lock is released, see Start()
     std::shared_ptr<MixerVoice> voice;
     auto lock = _mixer.Lock();
     for (int tries = 1;; ++tries) {

@@ -29,9 +29,10 @@ public:
     void SetCue(std::shared_ptr<const Cue> cue);
     void SetStartPositionMs(int milliseconds);
     void SetLoop(bool loops) { _loops = loops; }
-    // Puts all sounds that this player starts from now on into the stretch pool, which all players share. At most three
-    // sounds of the pool play at a time: a fourth one stops the oldest. For sounds in the pool, Playback reports a
-    // position that is ahead of what is heard, by `Playback::StretchPoolLeadMs`.
+    // From now on, the sounds that this AudioPlayer starts belong to the stretch pool, which all AudioPlayers share. At
+    // most three sounds of the pool play at a time: a fourth one stops the oldest. For sounds in the pool, Playback
+    // reports a position that is ahead of what is heard, by `Playback::StretchPoolLeadMs`. SetStretchRatio() also works
+    // without the pool.
     void UseStretchPool(bool uses = true) { _usesStretchPool = uses; }
 
     // These settings apply to the next start. Apply() also passes them to a sound that is already playing.
@@ -43,8 +44,8 @@ public:
     void ResetParameters() { _parameters = {}; }
     void Apply(const Playback& playback);
 
-    // Volume and pause apply at once to all of the player's sounds. A sound that is started while the player is paused
-    // begins when the pause ends.
+    // Volume and pause also affect the sounds of this AudioPlayer that are already playing. A sound that is started
+    // during a pause begins when the pause ends.
     float Volume() const;
     void SetVolume(float volume);
     void Pause(bool isPaused = true);

@@ -10,7 +10,8 @@ namespace {
 using namespace TestSounds;
 using Status = AudioPlayerStatus;
 
-// Plays on a mixer of its own. Hear() renders the output, and counts it as heard at once.
+// Plays on a mixer without an audio device. Hear() renders the next samples, and tells the mixer that they have been
+// heard.
 class AudioPlayerTest : public testing::Test {
 protected:
     static std::shared_ptr<CueSheet> SheetOf(const Waveform& sound, const CueOptions& options = {})

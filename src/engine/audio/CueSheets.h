@@ -14,7 +14,8 @@ class CueSheets {
 public:
     static constexpr std::string_view FileEnding = ".acb";
 
-    // The sound folder is a path below the folders of the downloads and of the packaged files. The default is "plain".
+    // Sets the name of the sound folder, "plain" by default. There is one folder of this name among the downloads, and
+    // one among the packaged files.
     static void SetFolder(std::string folder);
     static std::string RelativePathOf(std::string_view name);
 

@@ -15,8 +15,8 @@ enum class PlaybackStatus { Prep = 1, Playing = 2, Removed = 3 };
 // sound.
 class Playback {
 public:
-    // How far the reported position of a sound in the stretch pool (see AudioPlayer::UseStretchPool) is ahead of what
-    // is heard. This lead is the same on every device.
+    // In the stretch pool (see AudioPlayer::UseStretchPool), a sound is heard this much later than its reported
+    // position says. The delay is the same on every device.
     static constexpr int StretchPoolLeadMs = 66;
 
     Playback() = default;
@@ -33,7 +33,7 @@ public:
 
     bool IsPaused() const;
     void Pause(bool isPaused = true) const;
-    // Stops at once, even if the player has a fader.
+    // Stops the sound at once, without the fade-out that AudioPlayer::SetFader() may have set.
     void Stop() const;
 
 private:

@@ -52,10 +52,9 @@ public:
     // on.
     void Deliver(const void* value);
 
-    // EventBase::RemoveAll() uses this to remove all handlers except those that layouts have added. Returns a new list
-    // with the handlers from layouts, which then replaces this list in the event. The other handlers end when this list
-    // is destroyed. The event keeps this list until a running Deliver() has returned, so these handlers are still
-    // called then.
+    // Used by EventBase::RemoveAll(), which removes all handlers except those that layouts have added. Returns a new
+    // list with only the handlers from layouts, which the event uses from now on. The other handlers end when this old
+    // list is destroyed. If a Deliver() is running, that happens only after it has called all of them.
     std::shared_ptr<HandlerList> ShareLayoutHandlers();
 
     bool HasAny() const;

@@ -43,7 +43,7 @@ void OwnerAccess::EndAttachments(Owner& owner)
 
 void OwnerAccess::CancelTasks(Owner& owner)
 {
-    Link spared; // coroutines that Cancel() has not ended, because they are running, or wait in ToTheEnd()
+    Link spared; // collects the coroutines that survive Cancel(), because they are running, or wait in ToTheEnd()
     while (owner._coroutines.IsLinked()) {
         auto& coroutine = static_cast<Coroutine&>(*owner._coroutines.next);
         coroutine.PutBefore(spared);

@@ -55,7 +55,8 @@ public:
     {
     }
 
-    // For code that knows the owner's identity, but not the definition of T.
+    // For code in which T is only declared. There, the identity cannot be read from the object, so the caller has to
+    // pass it.
     static Ref FromParts(T* object, Identity id)
     {
         Ref ref;

@@ -20,8 +20,8 @@ public:
     // is not supplied, the interface takes up the whole width.
     static inline Hook<std::optional<float>()> WidthShare;
 
-    // The sorting order of an ordinary screen, above backgrounds and below headers. LoadScene() uses it when the root
-    // of a layout has no canvas, and adds one.
+    // The sorting order of an ordinary screen, above backgrounds and below headers. If the root of a layout has no
+    // canvas, LoadScene() adds one with this order.
     static constexpr int ScreenOrder = 10;
 
     Canvas();

@@ -24,8 +24,8 @@ protected:
 
     std::vector<Rect*> PlacedChildren() const;
 
-    // Returns the length of a child for which Fills() returns false: the length that was set, or the length of the
-    // content. For heights, `width` must be the width that the child will have.
+    // Returns the width (axis 0) or height (axis 1) of a child for which Fills() returns false: the length that was
+    // set, or else that of the content. `width` is only needed for a height, and is the width that the child will have.
     static float OwnLength(const Rect& child, int axis, float width);
     // Whether the child takes all the room that it is offered. `fillsWhenUnset` is the answer for a child whose size
     // was never specified.

@@ -4,8 +4,9 @@
 
 namespace Engine {
 
-// Puts its children one after another. Along the line, each child has its own length or a share of the remaining room.
-// Across the line, children without a size fill the room, unless the alignment is set for that axis.
+// The base of Row and Column, which place their children one after another. In the direction of the row or column, each
+// child has its own length or a share of the remaining room. In the other direction, a child without a size fills the
+// room, unless an alignment is set there.
 class LineGroup : public LayoutGroup {
 public:
     float Spacing() const { return _spacing; }
@@ -30,13 +31,11 @@ private:
     Setting<float> _spacing{this, "spacing", 0};
 };
 
-// Places its children from left to right.
 class Row : public LineGroup {
 public:
     Row() : LineGroup(0) {}
 };
 
-// Places its children from top to bottom.
 class Column : public LineGroup {
 public:
     Column() : LineGroup(1) {}

@@ -10,10 +10,10 @@ namespace Engine {
 
 // What decides how long a side of a rectangle is.
 enum class Sizing : std::uint8_t {
-    Unset,   // the default: fills the space between its anchors, a row's height or a column's width; else like Content
+    Unset,   // default: fits the content, but fills any space between its anchors, a row's height or a column's width
     Given,   // the length that was set
-    Content, // as long as the content
-    Fill,    // all the room that there is in the row, column or grid
+    Content, // just long enough for the content, such as a text or a picture
+    Fill,    // takes the room that the other children of the row or column leave
 };
 
 // The rectangle of a node. Its place and size depend on two anchor points in the parent's rectangle. The values that
@@ -37,8 +37,8 @@ public:
     // Fills the parent, except for the margins.
     void Stretch(Margins margins = {});
 
-    // The distance from the anchor to the pivot. If the two anchors differ, it is measured from the point AnchorMin() +
-    // (AnchorMax() - AnchorMin()) * Pivot().
+    // The offset from the anchor to the pivot. If AnchorMin() and AnchorMax() differ, the offset begins at a point
+    // between them: in the middle for a pivot of {0.5, 0.5}, and at AnchorMin() for a pivot of {0, 0}.
     Vector2 Position() const;
     void SetPosition(Vector2 position);
     void SetX(float x) { SetPosition({x, Position().y}); }
@@ -112,8 +112,8 @@ private:
 
     void Arrange(Vector2 parentSize, bool parentResized, bool placedByGroup);
     void FitItself(Vector2 parentSize);
-    // Called by the LayoutGroup that places this rectangle. Does not change the sizing. `topLeft` counts from the
-    // parent's top left corner, and its y points down.
+    // Called by the LayoutGroup that places this rectangle. Sets the present place and size, but not the Sizing, which
+    // still says how the size is decided. `topLeft` counts from the parent's top left corner, and its y points down.
     void PlaceAt(Vector2 topLeft, Vector2 size);
 
     static inline std::uint64_t _invalidations = 1;
@@ -125,8 +125,8 @@ private:
     Vector2 _size;
     std::array<Sizing, 2> _sizing{};
     bool _free = false;
-    // Whether a group or a fitter has ever set the size. If no other size was specified, the rectangle then keeps this
-    // size, even after the group or fitter has been disabled.
+    // Whether a group or a fitter has ever set the size. A rectangle without a size of its own then keeps the last one
+    // that it got from them, even after they have been disabled.
     bool _hasBeenPlaced = false;
 
     bool _outOfDate = true;

@@ -56,8 +56,8 @@ TEST_F(SignInTest, ASignInIgnoresResultsOfOtherServicesAndActions)
     Forge({.Target = TransferType::Twitter, .SNSTransferData = {"key", ""}});
     EXPECT_TRUE(linking.IsRunning());
 
-    // The forged result belongs to a transfer. It is accepted nevertheless, because it is a failure, and failures do
-    // not say to which action they belong.
+    // The game is waiting for the result of a linking. It accepts any failure of the right service, because a failure
+    // does not say whether it belongs to a linking or to a transfer.
     Forge({.Target = TransferType::Twitter, .SNSTransferData = {"key", ""}, .StatusCode = 405});
     EXPECT_THAT([&] { Await(linking); },
                 testing::Throws<RpcError>(testing::Property(&RpcError::Status, RpcStatus{405})));

@@ -12,8 +12,8 @@ struct StartedSignInSaveData : Orvel::SaveData::SaveData<StartedSignInSaveData> 
 
     static void Remember(Shared::Services::TransferType target, bool isRegister);
 
-    // If a link has brought a result that belongs to this sign-in, returns it and deletes the record. Discards any
-    // other result.
+    // If a link has brought the result of the saved sign-in, returns the result and deletes the saved sign-in. Discards
+    // any other result.
     static std::optional<Shared::Objects::SNSDeepLinkData> TakeResult();
 
     static const RecordTable<StartedSignInSaveData>& Describe();

@@ -16,7 +16,8 @@ protected:
     static void SkipOpening();
     // Presses everything that a new player has to press to reach the home screen.
     static void PlayToHome();
-    // Like PlayToHome(), but for players who start with the tutorial. Ends when the player can choose the first song.
+    // Like PlayToHome(), but for tests that have switched the tutorial on. Stops in the tutorial, when the player can
+    // choose the first song.
     static void PlayToFirstSong();
     static void ReturnToTitle();
     // Stores that the player has already accepted the terms.

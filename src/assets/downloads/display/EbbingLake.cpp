@@ -12,8 +12,8 @@ REGISTER_COMPONENT(EbbingLake);
 
 namespace {
 
-// How far the water sinks in all, in steps of the stairs. The stairs have a few steps fewer, so that at the end the
-// waves do not reach the last doorstep.
+// How far the water sinks in all, measured in steps of the stairs. It ends a little below the lowest doorstep, so that
+// the waves do not reach the doorstep.
 constexpr float StepsOfWater = 102;
 // How quickly the water level follows the progress. A higher value is quicker.
 constexpr float Pace = 9;

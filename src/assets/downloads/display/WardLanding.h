@@ -11,7 +11,7 @@ class Label;
 class WardLanding : public Component {
 public:
     int Step() const { return _step; }
-    // The announcement that is shown when the place opens.
+    // The announcement that is shown when the place lights up.
     const std::string& Announcement() const { return _announcement; }
 
     void LightUp();

@@ -40,7 +40,7 @@ public:
     Playback Play(std::string_view cueName, bool loop = false) { return PlayCue(cueName, loop); }
 };
 
-// Plays the cues of its sheet by the members of an enumeration, whose values are the cues' ids.
+// Plays the cues of its sheet by their ids, which are the values of the enumeration T.
 template <class T> class SingleAcbCuePlayer : public SingleAcbPlayerBase {
 public:
     using SingleAcbPlayerBase::SingleAcbPlayerBase;

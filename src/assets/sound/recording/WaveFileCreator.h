@@ -5,7 +5,8 @@
 #include <fstream>
 #include <span>
 
-// Writes sound into a WAV file with 16 bits per sample, block by block. Throws when writing fails.
+// Writes sound into a WAV file, block by block. The samples always have 16 bits. `numbites` only changes what the
+// header says, so leave it at 16. Throws when writing fails.
 class WaveFileCreator {
 public:
     // Creates the file at once, replacing an existing one. When the path has no file ending, ".wav" is appended.

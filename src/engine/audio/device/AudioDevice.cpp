@@ -43,12 +43,12 @@ void AudioDevice::Prepare()
 
 std::unique_ptr<AudioDevice> AudioDevice::Open()
 {
-    // The first call opens the driver that the player has chosen, or lets SDL choose one. Later calls keep to the
-    // driver that has worked. Otherwise, while a sound server restarts, SDL would open the sound card directly, and the
-    // server could not get it back.
+    // If the player has chosen a driver, every call tries that one. Otherwise SDL chooses one at the first call, and
+    // later calls keep to it. If SDL chose again while a sound server restarts, it would open the sound card directly,
+    // and the server could not get the card back.
     //
-    // If no driver has worked, later calls try only PulseAudio, because its server may have been started meanwhile.
-    // ALSA would print complaints in the terminal at every attempt.
+    // If SDL finds no driver that works, later calls try only PulseAudio, because its server may have been started
+    // meanwhile. ALSA would print complaints in the terminal at every attempt.
     const char* choice = SDL_GetHint(SDL_HINT_AUDIODRIVER);
     static std::string driver = choice ? choice : "";
     std::unique_ptr<AudioDevice> device = OpenWith(driver);

@@ -27,8 +27,9 @@ public:
     // Must be the last call on a thread that was started to open or close a device, otherwise some memory leaks.
     static void LeaveThread();
 
-    // How many samples the device will play before it reaches the first sample of its next request. Empty while the
-    // device does not run: just after it was opened, and once it was unplugged or its sound server has ended.
+    // How many samples are still waiting to be played at `moment`, ahead of those that the device will request next.
+    // Empty while the device does not run: just after it was opened, and once it was unplugged or its sound server has
+    // ended.
     std::optional<std::int64_t> DelayAt(Moment moment) const;
 
     // From now on the device renders the mixer. Nothing else may render it until Stop() is called.
@@ -48,7 +49,7 @@ private:
     std::uint32_t _id = 0;
     mutable std::mutex _mutex;
     Mixer* _mixer = nullptr;
-    std::int64_t _askedSamples = 0; // how many samples have been requested so far
+    std::int64_t _askedSamples = 0;
     DeviceClock _clock;
 };
 

@@ -32,7 +32,8 @@ void DeviceClock::NoteRequest(double seconds, std::int64_t time, int count)
         return;
     }
 
-    // A device requests samples when it begins to play those of its previous request.
+    // A device requests samples when it begins to play those of its previous request. So the new samples are heard only
+    // after the previous ones, which last for `delay` samples.
     const int delay = std::max(std::exchange(_burst, count), count);
     const double measured = static_cast<double>(time - std::max(delay, _queued - count));
     const bool isGuess = !std::exchange(_knowsBurst, _anchor.has_value());
@@ -48,8 +49,8 @@ void DeviceClock::NoteRequest(double seconds, std::int64_t time, int count)
 
 std::optional<std::int64_t> DeviceClock::HeardAt(double seconds) const
 {
-    // Some outputs fill their queue when they are opened, and then play nothing for two seconds. So the first requests
-    // do not count.
+    // Some outputs request a whole queue of samples when they are opened, and then play nothing for two seconds. So the
+    // time is unknown until the device has kept requesting samples for a while.
     const bool keepsAsking = _lastRequestSeconds - _asksSinceSeconds > LongestWaitSeconds;
     if (!keepsAsking || seconds - _lastRequestSeconds > LongestWaitSeconds)
         return std::nullopt;

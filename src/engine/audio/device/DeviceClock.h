@@ -11,13 +11,12 @@ namespace Engine {
 // milliseconds, which would be visible in the movement of notes. So the clock runs evenly, and each request corrects it
 // only a little.
 //
-// The clock also learns the device's real sample rate. Otherwise, with a slow device, the estimate would soon reach the
-// newest sample that the mixer has rendered. Then it could only advance when the device requests a new block, and notes
-// would move in jerks.
+// The clock also learns the device's real sample rate. If it assumed a higher rate, it would soon run ahead to the
+// newest sample that the mixer has rendered, and wait there for each new block. Notes would then move in jerks.
 class DeviceClock {
 public:
-    // `queued` is for devices behind a sound server: how many samples the server's queue holds just after it has
-    // received a block. Without a queue, the device requests a block when it begins to play the one before.
+    // `queued` is how many samples still wait in the queue of a sound server, just after the server has received a
+    // block. It is 0 for a device without a queue, which requests each block when it begins to play the one before.
     explicit DeviceClock(int queued = 0) : _queued(queued) {}
 
     // Reports that the device requested `count` samples at `seconds`. `time` is the index of the first of these

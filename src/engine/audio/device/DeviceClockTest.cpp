@@ -63,7 +63,8 @@ TEST(DeviceClock, ReportsNoTimeUnlessTheDeviceKeepsRequestingSound)
     EXPECT_NEAR(clock.HeardAt(12.5).value(), blocks * 256, 512);
     EXPECT_EQ(clock.HeardAt(13), std::nullopt);
 
-    // After the machine was asleep, the clock starts again.
+    // The jump from 13 to 500 seconds stands for a time in which the machine was asleep. The clock then measures anew,
+    // and reports times again.
     askFor(500, 0.5);
     EXPECT_NEAR(clock.HeardAt(500.5).value(), blocks * 256, 512);
 }

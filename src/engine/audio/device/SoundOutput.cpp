@@ -9,8 +9,8 @@ namespace {
 
 using namespace std::chrono_literals;
 
-// How long to wait before trying again to open a device. An open device also gets this much time until it must play
-// something, because some outputs play nothing for the first two seconds.
+// How long to wait before trying again to open a device. A device that is open, but has played nothing for this long,
+// is closed and opened again. Some outputs play nothing for the first two seconds, so this has to be longer.
 constexpr auto TryInterval = 3s;
 
 // Runs the function on a thread of its own, because the game must not wait for it. Opening or closing a device may take
@@ -64,8 +64,8 @@ void SoundOutput::FollowRealTime(Moment now)
     FollowClock(now);
     KeepDeviceOpen(now);
     if (const auto delay = _device ? _device->DelayAt(now) : std::nullopt) {
-        // The device will play the next samples only after this delay. So the samples that are due before then are
-        // rendered but never heard, and the song keeps its time.
+        // The device plays its next samples only after this delay, but the song must not wait for it. So the sound that
+        // is due until then is rendered and thrown away.
         RenderUntil(_mixer.HeardTime() + *delay);
         _device->Play(_mixer);
     }

@@ -134,8 +134,8 @@ public:
 
     void Process(std::span<StereoSample> samples) override
     {
-        // The repeated piece replaces the sound that is sent to this bus. When no sound is sent any more, the repeated
-        // piece ends.
+        // Records the beginning of the sound that arrives, and then repeats this piece in place of the rest of the
+        // sound. While no sound arrives, nothing is repeated.
         const bool isSent = std::ranges::any_of(samples, [](StereoSample sample) { return sample != StereoSample{}; });
         if (!isSent)
             BreakOff();

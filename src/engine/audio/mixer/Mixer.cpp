@@ -38,7 +38,7 @@ void Mixer::RenderBlock(std::span<StereoSample> output)
 {
     const auto count = static_cast<int>(output.size());
 
-    // The measured loudness of each AudioPlayer decays once per block, no matter how many of its voices are playing.
+    // The measured loudness of each channel decays once per block, even if several voices of the channel are playing.
     const float kept = 1 - MixerChannel::MeterShare(static_cast<float>(count));
     for (auto voice = _voices.begin(); voice != _voices.end(); ++voice) {
         MixerChannel& channel = (*voice)->Channel();

@@ -20,17 +20,16 @@ public:
     void Render(std::span<StereoSample> output);
     std::int64_t RenderedTime() const;
 
-    // The heard time is only an estimate. When a device requests its next samples a little late, the estimate goes on,
-    // so that the positions of songs advance evenly. `LongestLead` is the most by which it may get ahead of the
-    // rendered time.
+    // The most by which HeardTime() may get ahead of RenderedTime(). HeardTime() is only an estimate. When a device
+    // requests its next samples a little late, the estimate goes on, so that the positions of songs advance evenly.
     static constexpr std::int64_t LongestLead = 20 * SamplesPerMs;
 
-    // The time that is heard now, from which all positions are calculated. It never goes back. SetHeardTime() is called
-    // once per frame. It also frees the voices that have ended.
+    // The time of the sample that is heard at this moment. All positions are calculated from it. It never goes back.
     std::int64_t HeardTime() const { return _heardTime; }
     // How far the heard time was ahead of the rendered time when SetHeardTime() was last called, see `LongestLead`.
     // Usually 0.
     std::int64_t HeardLead() const { return _heardLead; }
+    // Call this once per frame. It also frees the voices that have ended.
     void SetHeardTime(std::int64_t time);
 
     // Copies the output from `time` on. Samples that are not rendered yet, or no longer stored, are silence.

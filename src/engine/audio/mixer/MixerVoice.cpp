@@ -7,7 +7,8 @@
 namespace Engine {
 namespace {
 
-// How far back the history goes, in samples. The sound that is heard is never further behind the mixer than this.
+// How far back a voice remembers its positions, in samples. This is longer than the delay between the moment when a
+// sample is rendered and the moment when it is heard.
 constexpr int HistorySamples = SampleRate / 2;
 // The greatest number of blocks in the history. If blocks last at least a millisecond on average, these reach back as
 // far as HistorySamples.
@@ -117,8 +118,9 @@ void MixerVoice::Produce(std::int64_t now, std::span<StereoSample> block)
 
 void MixerVoice::Remember(const RenderedBlock& block)
 {
-    // Removes the blocks that are older than HistorySamples, but keeps the last of these old blocks. After a long
-    // pause, new sound is rendered some time before it is heard. Until then, the position is the end of the old block.
+    // Removes the blocks that are older than HistorySamples, except for the newest of them, which is needed after a
+    // long pause. The new sound is rendered some time before it is heard. Until then, PositionAt() returns the end of
+    // that old block.
     auto oldest = _history.begin();
     while (_history.end() - oldest > 1 && oldest[1].Time < block.Time - HistorySamples)
         ++oldest;

@@ -51,9 +51,9 @@ public:
 
     // Renders the block that begins at the mixer's time `now`, and mixes it into the buses.
     void Render(std::int64_t now, int count, float categoryVolume);
-    // The position in the cue that was heard at the mixer's time `time`; empty before the first sound. `lead` is how
-    // far `time` is ahead of what has been rendered. For that part, the sound is assumed to go on at the pace of its
-    // last block.
+    // The position in the cue that is heard at the mixer's time `time`. Empty before the first sound. If `time` has not
+    // been rendered yet, `lead` must say how far it is ahead. The position is then estimated from the pace of the last
+    // block.
     std::optional<double> PositionAt(std::int64_t time, std::int64_t lead = 0) const;
 
 private:
@@ -93,7 +93,8 @@ private:
     float _lastGain = 0;
     StereoSample _lastSample;
     std::int64_t _firstSoundTime = 0;
-    std::vector<RenderedBlock> _history; // never reallocated, because the device's thread adds to it
+    // The constructor reserves the full capacity. The device's thread adds to this list, and must not allocate memory.
+    std::vector<RenderedBlock> _history;
 };
 
 } // namespace Engine

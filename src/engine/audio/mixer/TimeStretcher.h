@@ -8,8 +8,8 @@
 namespace Engine {
 
 // Changes the speed of a stream but not its pitch. Pieces of the stream are played at their original speed. Whenever
-// the position has drifted too far from where it should be at the wanted speed, the next piece begins at a place nearby
-// where the wave looks similar, and is faded in. At a ratio of 1 the stream passes unchanged.
+// the position has drifted too far from where it should be at the wanted speed, the next piece begins near the wanted
+// position, at a place where the wave looks similar, and is faded in. At a ratio of 1 the stream passes unchanged.
 class TimeStretcher {
 public:
     static constexpr float SmallestRatio = 0.25f;
@@ -31,9 +31,8 @@ private:
     // How far from the wanted position the next piece may begin, in samples. This is half a period of the lowest bass
     // notes, so a place where the wave matches can always be found.
     static constexpr int Reach = 384;
-    // The capacity of the buffer, in samples. At the highest speed, each step begins StepSamples / SmallestRatio
-    // samples after the one before it. The buffer holds the samples between the beginnings of two steps, plus
-    // StepSamples + Reach on either side.
+    // The capacity of the buffer, in samples: the distance between the beginnings of two steps at the highest speed,
+    // plus what FindMatch() reads on either side.
     static constexpr int MostBuffered = static_cast<int>(StepSamples / SmallestRatio) + 2 * (Reach + StepSamples);
 
     void NextStep();
@@ -45,12 +44,12 @@ private:
     CueStream _stream;
     std::vector<StereoSample> _buffer;
     std::int64_t _bufferStart;
-    std::int64_t _continuation; // the position just after the samples of the last step
+    std::int64_t _continuation; // the position in the stream at which the sound would go on seamlessly after `_step`
 
     float _ratio = 1;
     std::array<StereoSample, StepSamples> _step;
     int _stepRead = StepSamples;
-    double _stepEnd; // where the stream should be at the end of this step, at the wanted speed
+    double _stepEnd; // the position in the stream at the end of `_step`, if the speed were exactly the wanted one
     double _stepPace = 1;
 };
 

@@ -22,7 +22,8 @@ struct LevelCue {
     bool operator==(const LevelCue&) const = default;
 };
 
-// Write the sheet's file to the folder where the game stores downloaded sheets.
+// InstallSheet() writes a cue sheet to the folder where the game stores downloaded sheets. BuildSheet() only returns
+// the content of such a file.
 void InstallSheet(std::string_view name, const Bytes& file);
 void InstallSheet(std::string_view name, const std::vector<LevelCue>& cues, std::uint64_t key = 0);
 Bytes BuildSheet(const std::vector<LevelCue>& cues, std::uint64_t key = 0);
