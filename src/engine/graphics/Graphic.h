@@ -68,7 +68,6 @@ protected:
     // runs again whenever the value has changed by more than a tenth.
     float PixelsPerUnit();
 
-    // For setters. Stores the value. If it differs from the former value, invalidates the mesh and returns true.
     template <class T> bool Change(Setting<T>& setting, T value)
     {
         if (*setting == value)

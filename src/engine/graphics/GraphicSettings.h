@@ -8,10 +8,10 @@
 
 #include <string_view>
 
-// How layouts write the settings of graphics.
+// Functions that read the settings of graphics from the text of a layout.
 namespace Engine {
 
-// Reads "pill", one radius for all corners, or "topLeft topRight bottomRight bottomLeft".
+// Reads the word "pill", one radius for all corners, or four radii: top left, top right, bottom right, bottom left.
 void ParseSetting(std::string_view text, CornerRadii& radii);
 // Reads one or more colours, separated by spaces.
 void ParseSetting(std::string_view text, Gradient& gradient);

@@ -42,7 +42,6 @@ struct Mesh {
     // Returns the index of the new vertex.
     std::uint32_t AddVertex(const Vertex& vertex);
     void AddTriangle(std::uint32_t a, std::uint32_t b, std::uint32_t c);
-    // Adds a rectangle: four vertices, in the order bottom left, top left, top right, bottom right.
     void AddQuad(const Vertex& bottomLeft, const Vertex& topLeft, const Vertex& topRight, const Vertex& bottomRight);
     void AddQuad(Box box, Color color, Box uv = Box::Unit());
 

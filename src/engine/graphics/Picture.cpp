@@ -26,7 +26,8 @@ Task<> UseTimeUntilDrawnAsync(std::shared_ptr<Texture> texture)
     if (!GraphicsDevice::IsStarted() || texture->Width() * texture->Height() <= MostPixelsDecodedInAFrame)
         co_return;
     co_await UploadAheadAsync(texture);
-    texture->Upload(); // frees the pixels in memory, even if the picture is never drawn
+    // Unlike UploadAheadAsync(), Upload() also frees the pixels in memory, even if the picture is never drawn.
+    texture->Upload();
 }
 
 void ReadPackagedSheet(std::string_view folder)

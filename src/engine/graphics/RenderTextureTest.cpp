@@ -14,7 +14,6 @@ namespace {
 constexpr Color Red{1, 0, 0};
 constexpr Color Blue{0, 0, 1};
 
-// A white square of 8 × 8 pixels, in the middle of 16 × 16 transparent ones.
 std::shared_ptr<Texture> Square()
 {
     Bitmap bitmap(16, 16);

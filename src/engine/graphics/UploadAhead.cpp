@@ -28,8 +28,8 @@ std::map<std::shared_ptr<Texture>, Task<>>& Uploads()
 
 // Decodes the pixels, and prepares memory for the texture. On a machine without a graphics card, textures lie in
 // ordinary memory, and the first access to each page of new memory is slow. So the worker thread allocates as much
-// memory as the texture will need, writes to all of it and frees it. When the texture is created, the heap gives it
-// this memory again.
+// memory as the texture will need, and writes to all of it. This function then frees the memory, and the heap gives it
+// to the texture.
 Task<> PrepareOnWorkerAsync(std::shared_ptr<LatePixels> awaited, int pixelsOfMemory)
 {
     // 4 bytes for each pixel, a third more for mipmaps, and something for the driver, which aligns the rows.

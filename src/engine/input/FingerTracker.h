@@ -27,7 +27,7 @@ private:
 
     struct Finger {
         std::int64_t source;
-        Vector2 recorded; // where the finger was in its last Touch, or where it went down
+        Vector2 recorded; // the position in the finger's latest Touch; before the first Touch, where it went down
         Vector2 position;
         Key key;
         bool isNew = true;

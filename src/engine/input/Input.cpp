@@ -77,7 +77,8 @@ void EndFrame()
     state.typing.EndFrame(RawInput::IsTypedBy(RawInput::TypingBy::InputMethod), Clock::RealDelta());
 }
 
-// Runs after the clock's own step, because each touch stores how long its frame took.
+// BeginFrame() runs after the clock has advanced, as all hooks of FrameStep::Clock do. So each touch can store how long
+// its frame took.
 const FrameHook beginning(FrameStep::Clock, BeginFrame);
 const FrameHook ending(FrameStep::End, EndFrame);
 

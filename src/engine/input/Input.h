@@ -36,7 +36,7 @@ std::string TakeTypedText();
 // arrive together: Backspace deletes the letter typed before it, and what follows a Tab belongs to the next text field.
 std::string TakeTextBefore(KeyStroke stroke);
 const Composition& Composing();
-// Ends the composing, and returns its unfinished text as it stands.
+// Ends the input method's composition, and returns the unfinished text as it stands.
 std::string TakeComposing();
 
 // Calls the handler as soon as the key goes down or up, until the owner is destroyed. `place` names the key by its

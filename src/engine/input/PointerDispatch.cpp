@@ -30,7 +30,6 @@ template <class Handler> Ref<Node> NodeOf(Ref<Handler> handler)
     return component ? component->GetNode() : nullptr;
 }
 
-// Calls the method on every enabled component of the node that implements Handler.
 template <class Handler>
 void Send(Ref<Node> node, void (Handler::*method)(const PointerEvent&), const PointerEvent& event)
 {

@@ -6,11 +6,11 @@ namespace Engine {
 
 // What a finger or the mouse does to an element. Points are screen pixels from bottom left.
 struct PointerEvent {
-    int pointerId = 0; // 0 is the first finger, -1 the mouse while its button is up
+    int pointerId = 0; // the Touch::id of a finger or of the pressed mouse; -1 for the mouse while its button is up
     Vector2 position;
     Vector2 movement; // since the last frame
     Vector2 pressPosition;
-    Vector2 scroll; // notches of the wheel, along one axis
+    Vector2 scroll; // notches of the wheel, as in WheelTurn; x or y is always 0
     bool beginsScroll = false;
     bool dragging = false;
     // False if the finger went down while another finger was pressing a button that reacts to one finger at a time (see
@@ -18,8 +18,9 @@ struct PointerEvent {
     bool isFirstFinger = true;
 };
 
-// An event goes to the topmost element under the finger or mouse that catches touches. If this element has no enabled
-// component that implements the event's interface, the event goes to the nearest ancestor that has such a component.
+// Components implement these interfaces to receive what a finger or the mouse does. Of the elements that catch touches,
+// the topmost one under the finger or mouse gets the event. If it has no enabled component with the event's interface,
+// the nearest ancestor that has such a component gets the event.
 
 // The node that received OnPointerDown also receives OnPointerUp, wherever the finger is lifted.
 class IPressHandler {

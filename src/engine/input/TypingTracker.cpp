@@ -21,7 +21,8 @@ void TypingTracker::Type(std::string_view text)
 {
     if (IsSentAgain(text))
         return;
-    // The word of an input method may arrive after the press that followed it, but belongs before the press.
+    // An input method may send a finished word only after a finger has pressed something else. The word still belongs
+    // before that press.
     (_keysAfterWord ? _next : Latest()).text += text;
     EndWord();
 }
@@ -34,8 +35,8 @@ void TypingTracker::KeyDown(KeyStroke stroke)
         Latest().Add(stroke);
 }
 
-// Some input methods report the end of the composing before they send the word. So the word is still expected until
-// TakeFrame(), or until another word is begun.
+// Some input methods first report that the composing has ended, and only then send the finished word. So this function
+// does not call EndWord() when the composing ends. TakeFrame() does, or this function when the next word begins.
 void TypingTracker::Compose(Composition composition)
 {
     if (_composition.IsOver() && !composition.IsOver()) {
@@ -59,8 +60,8 @@ TypingTracker::Typed TypingTracker::TakeFrame()
     else
         _keysAfterWord->clear(); // keys pressed while composing were meant for the input method
     Typed typed = std::exchange(_next, {});
-    // Everything typed before the press has been delivered. So the press gets this frame, and what was typed after the
-    // press gets the next frame.
+    // When everything that was typed before a finger's press has been delivered, the press itself is handled in this
+    // frame. What was typed after the press follows in the next frame.
     if (_typedAfterPress && typed.text.empty() && typed.strokes.empty())
         _next = *std::exchange(_typedAfterPress, std::nullopt);
     return typed;
@@ -81,7 +82,8 @@ void TypingTracker::EndFrame(bool hasInputMethod, float realSeconds)
         _inputMethodSeconds = 0;
         TakeComposing(); // stores the unfinished word, so that it is ignored if the input method still sends it
     } else if ((_inputMethodSeconds += realSeconds) > LongestResendDelay) {
-        // If the same text arrives later, the player has entered it anew, for example from the clipboard.
+        // The input method no longer sends the unfinished word this late. If the same text arrives from now on, the
+        // player has entered it anew, for example from the clipboard.
         _unfinishedWord.clear();
     }
 }

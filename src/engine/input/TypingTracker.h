@@ -38,11 +38,13 @@ public:
 
     // Call it at the start of each frame. Returns the text and the keys that this frame gets.
     Typed TakeFrame();
-    // Whether a press has to wait for a later frame, because this frame delivers what was typed before the press.
+    // Whether the press of a finger has to wait for a later frame, because this frame delivers what was typed before
+    // the press.
     bool IsPressWaiting() const { return _typedAfterPress.has_value(); }
 
     const Composition& Composing() const { return _composition; }
-    // Ends the composing, and returns its unfinished text. If the input method sends that text later, it is ignored.
+    // Ends the input method's composition, and returns the unfinished text. If the input method sends that text later,
+    // it is ignored.
     std::string TakeComposing();
 
     // Call it at the end of each frame. When Tab moves the focus from one text field to another, no field uses the
@@ -55,10 +57,12 @@ private:
     bool IsSentAgain(std::string_view text);
 
     Typed _next;
-    std::optional<Typed> _typedAfterPress; // what was typed after a press that has to wait for a later frame
+    std::optional<Typed> _typedAfterPress; // what was typed after a press, while that press waits for a later frame
     Composition _composition;
-    std::optional<std::vector<KeyStroke>> _keysAfterWord; // keys pressed while the input method may still send a word
-    // An unfinished word that TakeComposing() has returned, and that the input method may still send.
+    // Keys that are held back until the input method has sent its word. std::nullopt while no word is awaited.
+    std::optional<std::vector<KeyStroke>> _keysAfterWord;
+    // An unfinished word that TakeComposing() has already returned. If the input method sends this word later, it is
+    // ignored.
     std::string _unfinishedWord;
     float _inputMethodSeconds = 0; // since the input method was switched on
 };

@@ -4,7 +4,7 @@
 
 namespace {
 
-// The next frame's text, with a "|" for each key.
+// Returns the text of the next frame, with a "|" at each place where KeyDown() was called.
 std::string Next(TypingTracker& tracker)
 {
     auto [text, strokes] = tracker.TakeFrame();

@@ -18,15 +18,15 @@ constexpr float LongestPause = 0.25f; // the longest time between two notches of
 constexpr float QuickestStep = 0.09f; // the shortest time between two notches that are turned one by one, in seconds
 constexpr float SlowestSwipe = 20;    // notches a second
 constexpr float AxisChangeRatio = 1.5f;
-constexpr float RestingFingerSpeed = 3; // notches a second, from fingers that rest on a trackpad
+constexpr float RestingFingerSpeed = 3; // notches a second; fingers that rest on a trackpad are not faster
 
 } // namespace
 
 WheelTurn WheelTracker::TakeFrame(float realSeconds)
 {
     const Vector2 notches = std::exchange(_arriving, {});
-    // The allowance is limited before the time of this frame is added. So it is higher in a slow frame, which brings
-    // many notches at once.
+    // MostAtOnce limits the allowance from earlier frames. The time of this frame is added after that, because a slow
+    // frame brings many notches at once.
     _allowance = std::min(MostAtOnce, _allowance) + MostPerSecond * realSeconds;
     _speed = _speed * std::exp(-realSeconds / SpeedMemorySeconds) + notches.Length() / SpeedMemorySeconds;
     _lowestSpeed = std::min(_lowestSpeed, _speed);

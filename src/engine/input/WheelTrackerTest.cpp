@@ -3,7 +3,7 @@
 namespace Engine {
 namespace {
 
-// The sum of all turns that the tracker returns.
+// Adds up what the tracker returns: by how many notches the wheel was turned, and in how many pushes.
 struct Sum {
     Vector2 notches;
     int pushes = 0;

@@ -37,8 +37,8 @@ std::pair<const Node*, Field*> FirstTextField(const Node& node)
     return {};
 }
 
-// Puts the text between an element's tags into the element's label. Does nothing when a file that uses this layout sets
-// the same label by an attribute. That attribute wins, and is recognised by its lower scope number.
+// Puts the text between an element's tags into the element's label. If the file that uses this layout sets the same
+// label by an attribute, the attribute wins. Such an attribute is recognised by its lower scope number.
 void SetText(const Node& node, const PlannedAttribute& text)
 {
     const auto [holder, field] = FirstTextField(node);
@@ -131,9 +131,8 @@ Node* FindNamed(Node& top, std::string_view name, std::optional<LayoutScope> sco
     return nullptr;
 }
 
-// Finds the node that "@", "@frame" or "@frame/label" stands for. The search begins inside the node itself, and goes on
-// inside its parent, then inside the parent's parent. In a repeated element, it therefore finds the nodes of the same
-// copy.
+// Finds the node that "@", "@frame" or "@frame/label" stands for. The search begins inside `from`, and goes on inside
+// its parent, then inside the parent's parent. In a repeated element, it therefore finds the nodes of the same copy.
 Node& Resolve(Node& from, std::string_view reference, LayoutScope scope)
 {
     if (!reference.starts_with('@'))

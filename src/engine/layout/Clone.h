@@ -4,13 +4,13 @@
 
 namespace Engine {
 
-// Copies a node with everything below it, as the last child of the parent. References between the copied nodes point to
-// their copies.
+// Copies a node and the nodes below it. The copy becomes the last child of the parent. References between the copied
+// nodes point to their copies.
 //
-// A node that came from a layout is built from the layout once more. The copy then gets the present name, place,
-// activity and settings of the original. Settings whose name begins with an underscore are not copied: they have the
-// values of the layout. Components and children that code has added to such a node are not copied either. A node that
-// code has created is copied with all its components and children.
+// A node that code has created is copied with all its components and children. A node from a layout is built from the
+// layout again, without the components and children that code has added to it. The copy then gets the present name,
+// place, activity and settings of the original. Only settings whose name begins with an underscore keep the values of
+// the layout.
 Ref<Node> Clone(Ref<Node> node, Ref<Node> parent);
 // The copy becomes the last child of the original's parent.
 Ref<Node> Clone(Ref<Node> node);

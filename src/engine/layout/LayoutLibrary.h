@@ -10,9 +10,9 @@
 
 namespace Engine {
 
-// Finds layout files by name, and caches them once they are parsed. The name is the file's path without its ending.
-// Folders that begin in lower case are left out, because they only keep the files in order:
-// "cards/Popup/Content/CardPopup.xml" has the name "Popup/Content/CardPopup".
+// Finds layout files by name, and caches them once they are parsed. The name is the file's path without its ending, and
+// without the folders that begin in lower case: "cards/Popup/Content/CardPopup.xml" has the name
+// "Popup/Content/CardPopup". Such folders only keep the files in order.
 class LayoutLibrary {
 public:
     // The library of all screens, popups and parts. At first its only folder is content/layouts.
@@ -34,7 +34,7 @@ public:
     std::optional<std::filesystem::path> UnreadFile(std::string_view name);
     void Keep(std::string_view name, XmlElement root);
 
-    // The names of all layout files.
+    // The names of all layouts that have a file. Those from Define() are left out.
     std::vector<std::string> Names();
     const std::vector<std::filesystem::path>& Folders() const { return _folders; }
 

@@ -25,8 +25,8 @@ struct LayoutLink {
 // What a node from a layout was built from. The node keeps it, so that Clone() can build the node once more.
 struct LayoutOrigin {
     std::shared_ptr<const NodePlan> plan;
-    // The root of the branch that was built together with this node. A child with another root does not come from the
-    // same layout, and was added later.
+    // This node was built as part of a branch, and this is the id of that branch's root. A child with another root was
+    // added later, and does not come from the same layout.
     Identity root = 0;
     // In the same order as the components of the plan.
     std::vector<Ref<Component>> components;
@@ -35,8 +35,9 @@ struct LayoutOrigin {
     // Null for a node that was created by code.
     static LayoutOrigin* Of(const Node& node) { return node._origin.get(); }
 
-    // Creates an inactive node with the components, place and settings of the plan, but without children and links.
-    // `root` is the id of the branch's root; 0 means that this node is the root.
+    // Creates an inactive node with the components, position and settings of the plan. Does not create its children,
+    // and does not connect its wired fields and events. `root` is the id of the branch's root; 0 means that this node
+    // is the root.
     static Ref<Node> MakeNode(std::shared_ptr<const NodePlan> plan, Ref<Node> parent, Identity root);
 
     // Finds the component and the field that an attribute sets. The field is null for `enabled`, which every component

@@ -130,7 +130,7 @@ void ApplyNodeAttributes(Node& node, const NodePlan& plan)
     With(plan, "minSize", [&](auto text) { node.GetOrAdd<SizeLimits>()->SetMinSize(ParsedSetting<Vector2>(text)); });
     With(plan, "maxSize", [&](auto text) { node.GetOrAdd<SizeLimits>()->SetMaxSize(ParsedSetting<Vector2>(text)); });
     With(plan, "enter", [&](auto text) {
-        // the number of quick presses that a player makes in one to two seconds
+        // how often a player who skips an animation presses Enter in one to two seconds; see EnterMark
         constexpr int EntersToIgnore = 6;
         if (const bool isPaused = text == "paused"; isPaused || ParsedSetting<bool>(text))
             node.GetOrAdd<EnterMark>()->EntersToIgnore = isPaused ? EntersToIgnore : 0;

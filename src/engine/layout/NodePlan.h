@@ -13,11 +13,11 @@ namespace Engine {
 // known only there. The scope of a part has a higher number than the scope of the file that uses the part.
 using LayoutScope = int;
 
-// An attribute in whose value every "$name" has been replaced.
+// An attribute of a layout. In its value, each "$name" has already been replaced by the value of that name.
 struct PlannedAttribute : XmlAttribute {
     LayoutScope scope = 0;
-    // Only for an attribute of an element inside <with>: the index of the component that this element stands for.
-    // Without an index, the attribute sets the first component that has such a field.
+    // The index of the component that the attribute sets. Given only for attributes of an element inside <with>, which
+    // stands for one component. Any other attribute sets the first component that has such a field.
     std::optional<std::size_t> component;
 };
 
@@ -26,8 +26,8 @@ struct PlannedComponent {
     SourceLine source;
 };
 
-// Describes a node that is to be built, with its children. Nothing has to be looked up any more: the plan already
-// contains the element's styles, its copies by `repeat`, and the layouts of its parts.
+// Describes a node that is to be built, with its children. The plan is complete: styles are applied, elements with
+// `repeat` are copied, and the layouts of parts are inserted.
 struct NodePlan {
     std::string tag;
     SourceLine source;

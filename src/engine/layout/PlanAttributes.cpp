@@ -38,7 +38,8 @@ void SetSize(NodePlan& node, const PlannedAttribute& size)
     }
 }
 
-// Searches level by level. If a style has a label of its own, this finds it before the labels inside the style's parts.
+// Finds the node with this name below `node`. Searches level by level, so that a node of a style itself is found before
+// a node of the same name inside one of the style's parts.
 NodePlan* FindInner(NodePlan& node, std::string_view name)
 {
     for (std::deque<NodePlan*> open{&node}; !open.empty(); open.pop_front()) {

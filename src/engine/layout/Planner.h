@@ -24,13 +24,14 @@ private:
         Variables variables;
     };
 
-    // What a layer is applied to: a node or, for an element inside <with>, one component of a node.
+    // What a style, a layout or an element is applied to: a node or, for an element inside <with>, one component of a
+    // node.
     struct Target {
         NodePlan& node;
         std::optional<Type> type;
         std::optional<std::size_t> component;
-        // False when an earlier layer has already added the component. The styles for its kind have then been applied,
-        // and are not applied again.
+        // False when an element inside <with> stands for a component that the node already has. The styles for this
+        // kind of component have then been applied, and are not applied again.
         bool isNew = true;
     };
 

@@ -19,7 +19,7 @@ template <class T> T Get(std::string_view name)
 }
 
 Color ColorOf(std::string_view name);
-// For the size of a font, a measure, or the duration of a motion in seconds.
+// Returns a number from the theme: the size of a font, a length, or a duration in seconds.
 float Number(std::string_view name);
 
 // For tests: adds values and styles, written as in a theme file.

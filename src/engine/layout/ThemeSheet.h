@@ -8,8 +8,8 @@
 
 namespace Engine {
 
-// Values of "$name" that do not come from the theme: the parameters of a style or layout, and the number of the present
-// copy of an element with `repeat`.
+// Values of "$name" that do not come from the theme: the parameters of a style or layout, and in an element with
+// `repeat`, "$index" and "$number". These two count the copies of the element from 0 and from 1.
 using Variables = std::map<std::string, std::string, std::less<>>;
 
 // The values and styles of the theme files, as they are written there. Only for the code that builds layouts; other

@@ -80,7 +80,8 @@ template <class T, class Setter> AnimatedValue<T> From(T start, Setter show)
     return Value([start] { return start; }, std::move(show));
 }
 
-// A variable that lives as long as the tween's owner, such as one of its members.
+// Lets a tween change this variable. The variable must live as long as the tween's owner, so it is usually a member of
+// the owner.
 template <class T> AnimatedValue<T> Variable(T& variable)
 {
     return Value([&variable] { return variable; }, [&variable](T value) { variable = value; });

@@ -80,7 +80,7 @@ public:
     void Stop(std::string_view name = {});
     void Rewind(std::string_view name = {});
 
-    // Applies all enabled states to the nodes now, instead of waiting for the next frame.
+    // Applies all clips whose ClipState is enabled to the nodes now, instead of waiting for the next frame.
     void Sample();
 
     void OnSettingChanged(Field& field) override;

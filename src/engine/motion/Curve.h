@@ -40,8 +40,8 @@ struct KeyText {
     Ease ease;
 };
 
-// Reads keys that are separated by commas. Throws FieldError when a key is malformed, or earlier than the one before
-// it.
+// Reads keys that are separated by commas. Throws FieldError when a key is malformed, or when its time is earlier than
+// that of the key before it.
 std::vector<KeyText> ParseKeys(std::string_view text);
 
 // Reads a curve that is written like "0: 0, 0.3: 1.2 OutQuad, 1: 1".

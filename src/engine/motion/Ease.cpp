@@ -17,8 +17,8 @@ enum class Form { In, Out, InOut };
 constexpr float BackOvershoot = 1.70158f;
 constexpr float ElasticPeriod = 0.3f;
 
-// The InOut form needs a larger number for the same overshoot, a tenth of the whole way, because each of its halves
-// covers only half of the way.
+// BackOvershoot and InOutBackOvershoot let the movement overshoot by a tenth of the whole way. The InOut form needs a
+// larger number for that, because each of its halves covers only half of the way.
 constexpr float InOutBackOvershoot = BackOvershoot * 1.525f;
 
 template <int Exponent> float Power(float t)

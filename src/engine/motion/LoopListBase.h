@@ -34,7 +34,7 @@ private:
     // The cell's position in the row of items; empty while the cell is not in use. A looping list repeats its items
     // without end in both directions, so there the slot may be negative, or larger than any index.
     std::optional<int> _slot;
-    Vector2 _extent; // the way from place 0 to place 1, in units
+    Vector2 _extent; // the way from the start of the list's viewport to its end, in units
 };
 
 // The part of LoopList that does not depend on the type of the items: its position, its movement and its cells.
@@ -54,8 +54,7 @@ public:
     void SetLoops(bool loops);
     bool IsVertical() const { return _isVertical; }
     void SetVertical(bool isVertical) { _isVertical = isVertical; }
-    // The length of the viewport in units, which is the distance between the places 0 and 1 of the cells. At 0, the
-    // list's own width or height is used.
+    // The length of the viewport in units. At 0, the list's own width or height is used.
     void SetViewportLength(float length) { _viewportLength = length; }
 
     // The distance from one item to the next, in units.
@@ -126,9 +125,9 @@ private:
     Setting<bool> _loops{this, "loop", false};
     Setting<bool> _isVertical{this, "vertical", false};
     Setting<bool> _isScrollable{this, "scrollable", true};
-    // Lets the first item stop at one edge of the node around the cells, and the last item at the other edge, so that
-    // there is no empty room beside them. If all items fit into that node, they stay in its middle. Lists that loop
-    // ignore this setting.
+    // Lets a list stop at its ends: the first item at one edge of the view, and the last item at the other, so that no
+    // gap appears. The view is the node that contains the cells. If all items fit into the view, they stay in its
+    // middle. Lists that loop ignore this setting.
     Setting<bool> _fillsView{this, "fillsView", false};
 
     std::vector<Ref<LoopCellBase>> _cells;

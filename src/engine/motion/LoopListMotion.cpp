@@ -206,8 +206,8 @@ void LoopListBase::EndFrame()
         LayOut(false);
 
     const float seconds = Clock::RealDelta();
-    // In the frame in which a moving finger is lifted, OnDrag() has already moved the list. So the list starts to move
-    // by itself in the next frame.
+    // When a moving finger is lifted, OnDrag() has already moved the list in this frame, so `dragged` is not 0.
+    // SlowDown() then begins to move the list in the next frame.
     const float dragged = std::exchange(_draggedThisFrame, 0.0f);
     if (_draggingPointer)
         _velocity = Lerp(_velocity, dragged / seconds, SpeedFollowing * seconds);

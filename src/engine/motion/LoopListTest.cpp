@@ -278,7 +278,7 @@ TEST_F(LoopListTest, ArrowKeysTurnTheListUnlessAnotherWidgetHasFocus)
         if (const auto cell = node->FindAbove<NumberCell>())
             EXPECT_EQ(cell->shown, selected);
     };
-    expect(Key::Right, 1, "one"); // no widget had the focus before
+    expect(Key::Right, 1, "one"); // no widget has the focus yet, so the list gets the key
     expect(Key::Right, 2, "one");
     expect(Key::Down, 2, "Button");
     expect(Key::Down, 2, "left");

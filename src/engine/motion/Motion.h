@@ -49,7 +49,7 @@ struct TweenOptions {
 // Given to a motion whenever it is shown at a new time. Tells the motion whether to call functions, and when it must
 // stop.
 struct Seeking {
-    bool runsSteps; // whether onDone functions and the calls of a sequence are run when the motion passes them
+    bool runsSteps; // whether onDone and the functions in a sequence are called when the motion passes their time
     // Becomes true when a function that the motion has called ends the tween. From then on, nothing may be changed or
     // called.
     const bool& hasTweenEnded;
@@ -83,8 +83,8 @@ struct Motion {
     // The length with the delay and all rounds; infinite for an endless motion.
     double TotalSeconds() const;
 
-    // Makes a motion out of functions. `begin` is called when the motion begins. It reads the start values, and returns
-    // the function that shows a given progress.
+    // Makes a motion from `begin`, which is called once, when the delay has passed. `begin` reads the start values, and
+    // returns a function that sets the values for a progress from 0 to 1.
     static Motion Of(Ref<Owner> target, float seconds, std::function<std::function<void(float)>()> begin,
                      TweenOptions options);
 };

@@ -59,7 +59,7 @@ void MotionRun::ShowEnd(const Seeking& seeking)
         _body->Show(IsBackwards(lastRound) ? 0 : 1, seeking);
 }
 
-// Plays every round before `round` to its end, so that none of a sequence's calls is missed.
+// Shows the end of every round before `round`, one after another, so that no function in a sequence is left out.
 void MotionRun::FinishRoundsBefore(int round, const Seeking& seeking)
 {
     while (_round < round && !seeking.hasTweenEnded) {

@@ -4,13 +4,14 @@
 
 namespace Engine::Detail {
 
-// Plays one motion. It handles delay, rounds and ease, but reads no clock: Seek() tells it the time.
+// Plays one motion, with its delay, ease and number of rounds. It reads no clock: Seek() tells it the time.
 class MotionRun {
 public:
     explicit MotionRun(Motion motion) : _motion(std::move(motion)) {}
 
-    // Shows the motion at this time, which includes the delay. The time may also go back. While it stays before the
-    // start or after the end, nothing is written, so that another motion can change the same property.
+    // Shows the motion as it is at this time, which is counted from the beginning of the delay. The time may also go
+    // back. While it stays before the end of the delay, or after the end of the motion, nothing is written, so that
+    // another motion can change the same property.
     void Seek(double seconds, const Seeking& seeking);
 
     bool IsAtEnd() const { return _place == Place::Behind; }

@@ -17,7 +17,7 @@ public:
     // Stops the player, and loads the timeline with this name. Throws FieldError when there is none.
     void SetTimeline(std::string_view name) { _timeline.SetFromText(name); }
 
-    // Plays from the present time, and shows the first moment at once. If the timeline has already been played to its
+    // Plays on from Time(), and shows the state at that time at once. If the timeline has already been played to its
     // end, Play() starts again from 0, unless SetTime() was called after the end.
     void Play();
 
@@ -31,7 +31,8 @@ public:
     // Activates the node, plays, and waits until the timeline has ended or is stopped.
     Task<> PlayToEnd(CancelToken token = {});
 
-    // Waits until the timeline has ended or is stopped. When the player is idle, the task ends in the next frame.
+    // Waits until the timeline has ended or is stopped. When it is neither playing nor paused, the task ends in the
+    // next frame.
     Task<> Finished(CancelToken token = {});
 
     bool IsPlaying() const { return _state == State::Playing; }

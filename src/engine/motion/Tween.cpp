@@ -41,8 +41,8 @@ public:
             return;
         Hold();
         const std::shared_ptr<TweenState> self(this, [](TweenState* state) {
-            // Called when the hook below is removed, because the tween or the program has ended. If the tween has
-            // ended, Cancel() does nothing.
+            // The hook below holds `self`. When the tween or the program has ended, the hook is removed, and this
+            // function is called. If the tween has ended, Cancel() does nothing.
             state->Cancel();
             state->Release();
         });

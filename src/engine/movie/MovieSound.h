@@ -6,7 +6,8 @@ namespace Engine {
 
 class Recording;
 
-// The sound track of a movie. It follows the time of the movie, and has the volume of the music category.
+// The sound track of a movie. It follows the time of the movie. Besides SetVolume(), the volume of SoundCategory::Music
+// applies to it.
 class MovieSound {
 public:
     // Stops the present sound and sets the next one. Null for a movie without sound.

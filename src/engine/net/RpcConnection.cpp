@@ -22,8 +22,8 @@ void* Then(Continuation continuation)
     return new Continuation(std::move(continuation));
 }
 
-// The thread that serves all connections. Shutting gRPC down would mean waiting for every call. So when the program
-// ends, the thread goes on, but no longer calls any continuation.
+// The thread that serves all connections. It is never stopped, because shutting gRPC down would mean waiting for every
+// call. Once the program has begun to end, the thread no longer calls any continuation.
 class Transport {
 public:
     static grpc::CompletionQueue& Queue()

@@ -2,8 +2,8 @@
 
 #include "engine/net/RpcChannel.h"
 
-// The interface to gRPC, for RpcChannel and RpcStream only. Call these methods on the main thread. Their callbacks run
-// on the thread that serves all connections.
+// The interface to gRPC, for RpcChannel and RpcStream only. All functions in this file must be called on the main
+// thread. Their callbacks run on the thread that serves all connections.
 namespace Engine {
 
 struct RpcOutcome {
@@ -12,7 +12,7 @@ struct RpcOutcome {
     RpcReply Reply;
 };
 
-// The side of a duplex call that sends messages.
+// Sends the messages of one duplex call. Messages from the server arrive at the `onMessage` of RpcConnection::Open().
 class RpcWire {
 public:
     virtual ~RpcWire() = default;

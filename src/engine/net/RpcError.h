@@ -26,7 +26,8 @@ public:
     bool WasTold() const { return *_wasTold; }
     void MarkTold() const { *_wasTold = true; }
 
-    // For statuses that are error codes of the application, as in error.Is(ApiStatusCode::LimitExceed).
+    // Is() tells whether the status is this error code of the application, as in error.Is(ApiStatusCode::LimitExceed).
+    // As() returns the status as such a code.
     template <class Code> bool Is(Code code) const { return static_cast<int>(code) == static_cast<int>(_status); }
     template <class Code> Code As() const { return static_cast<Code>(_status); }
 

@@ -16,9 +16,9 @@ public:
     virtual bool HasEnded() const = 0;
     virtual void Abort() = 0;
 
-    // Call HoldBackSeconds() and TakeResponse() only when the transfer has ended. In tests with a stepped clock, our
-    // own server can ask for a late reply. SendAsync() then returns the response only when HoldBackSeconds() have
-    // passed since the start of the request.
+    // Call these two functions only when the transfer has ended. In tests with a stepped clock, our own server can mark
+    // a reply as late. HoldBackSeconds() then tells how many seconds after the start of the request SendAsync() returns
+    // the response. Otherwise it is 0.
     virtual double HoldBackSeconds() const = 0;
     virtual WebResponse TakeResponse() = 0;
 };

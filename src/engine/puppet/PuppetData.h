@@ -22,9 +22,9 @@ struct PuppetData {
         float rest = 0;
     };
 
-    // A function, given by pairs of an input and an output, which are sorted by input. In the fades of a part, the
-    // input is the value with the index `value`, and the output is an opacity. In the curves of a motion, the input is
-    // the time, and the output is added to the value with the index `value`.
+    // A function, given by pairs of an input and an output, which are sorted by input. In Part::fades, the input is one
+    // of the puppet's values, and the output is an opacity. In Motion::curves, the input is the time in seconds, and
+    // the output is added to one of the puppet's values. `value` is the index of this value.
     struct Graph {
         std::size_t value = 0;
         std::vector<Vector2> keys;
@@ -46,7 +46,9 @@ struct PuppetData {
     struct Move {
         struct Axis {
             std::size_t value = 0;
-            std::vector<float> keys; // with two keys, the points move along a line; with three, along a parabola
+            // The values for which there are shapes. If there are two, the points move from shape to shape along a
+            // line; if there are three, along a parabola.
+            std::vector<float> keys;
         };
 
         std::vector<Axis> axes;
@@ -64,7 +66,7 @@ struct PuppetData {
         Box picture; // the box's area in the texture, where (0, 0) is the top left corner and (1, 1) the bottom right
         std::vector<Vector2> points;
         std::optional<std::size_t> clip;
-        std::vector<Graph> fades; // opacities that depend on values; they are multiplied
+        std::vector<Graph> fades; // opacities that depend on the puppet's values; the part's opacity is their product
         std::vector<Move> moves;
         std::vector<Hold> holds;
     };
@@ -73,7 +75,7 @@ struct PuppetData {
         std::string name;
         float seconds = 0;
         bool loops = false;
-        std::vector<Graph> curves; // what is added to the values in the course of the motion
+        std::vector<Graph> curves; // each adds something to one of the puppet's values in the course of the motion
     };
 
     struct Expression {

@@ -10,8 +10,8 @@ namespace {
 
 using Points = std::vector<Vector2>;
 
-// Returns the weight of the shape that belongs to this key. The weight follows a polynomial of the value, which is 1 at
-// this key and 0 at the others.
+// Returns the weight of the shape that belongs to `keys[key]`. The weight is 1 when `value` equals this key, and 0 when
+// it equals another key. In between, the weight follows a polynomial.
 float ShareOfKey(const std::vector<float>& keys, std::size_t key, float value)
 {
     float share = 1;
@@ -97,9 +97,6 @@ void AddCells(Mesh& mesh, const PuppetData::Part& part, std::uint32_t firstVerte
 
 } // namespace
 
-// A part with a `clip` is visible only where another part is drawn, as the iris is only visible in the white of the
-// eye. The clipped part is drawn on the mesh of the other one, with a shader that multiplies both pictures. A stencil
-// would give a hard edge.
 void AddPuppet(Mesh& mesh, const PuppetData& data, std::span<const float> values,
                const std::shared_ptr<Texture>& texture, Color color)
 {
@@ -112,6 +109,9 @@ void AddPuppet(Mesh& mesh, const PuppetData& data, std::span<const float> values
         if (partColor.a <= 0)
             continue;
 
+        // A part with a `clip` is visible only where another part is drawn, as the iris is only visible in the white of
+        // the eye. The clipped part is drawn on the mesh of the other one, with a shader that multiplies both pictures.
+        // A stencil would give a hard edge.
         const PuppetData::Part& carrier = part.clip ? data.parts[*part.clip] : part;
         Points points = Bent(carrier, values);
         const auto firstVertex = std::uint32_t(mesh.vertices.size());

@@ -49,7 +49,7 @@ protected:
 
     // Called once, when the node is active in the tree for the first time.
     virtual void OnWake() {}
-    // Called each time the component becomes active.
+    // Called each time when IsActiveAndEnabled() becomes true, and OnInactive() each time when it becomes false.
     virtual void OnActive() {}
     // Called once, in FrameStep::Update, before any of the three update functions below is called for the first time.
     virtual void OnStart() {}

@@ -12,8 +12,9 @@ Field* FieldHolder::FindField(std::string_view name) const
 
 void FieldHolder::Enlist(Field& field)
 {
-    // Puts the fields of a derived class before those of its bases, which are constructed first. While the members of a
-    // class are being constructed, typeid gives that class, and not yet the class of the whole object.
+    // Base classes are constructed first, but their fields must come last in the list. So each class inserts its fields
+    // at the front. While the members of a class are being constructed, typeid gives that class, and not yet the class
+    // of the whole object. This shows where the fields of the next class begin.
     const std::type_info& declaringClass = typeid(*this);
     if (!_enlistingClass || *_enlistingClass != declaringClass) {
         _enlistingClass = &declaringClass;

@@ -33,7 +33,7 @@ public:
     const std::vector<Field*>& Fields() const { return _fields; }
     Field* FindField(std::string_view name) const;
 
-    // Called after a setting has taken a value from text or from another field, but not after an assignment.
+    // Called after SetFromText() or CopyFrom() has changed a setting, but not after code has assigned a value.
     virtual void OnSettingChanged(Field&) {}
 
 private:
@@ -71,8 +71,8 @@ public:
     // The type of the component to which the field refers. Empty when it refers to a node.
     virtual Type WantedType() const { return {}; }
 
-    // Makes the field refer to this node, or to a component of it. In a list, the reference is put at this index, and
-    // entries that are left out are null. Without an index, it is added at the end.
+    // Makes the field refer to this node, or to a component of it. A list stores the reference at `index`. If the list
+    // is too short for that, it is first filled up with null. Without an index, the reference is added at the end.
     static constexpr int NoIndex = -1;
     virtual void Fill(Node& node, int index = NoIndex);
 

@@ -181,7 +181,7 @@ void Node::Move(Node* parent, LoadedScene* scene)
 
 void Node::Tell(void (Component::*hook)()) const
 {
-    // Uses an index, because a hook may add a component.
+    // Uses an index, because a callback may add a component.
     for (std::size_t index = 0; index < _components.size(); ++index)
         RunGuarded([&] { (_components[index]->*hook)(); });
 }

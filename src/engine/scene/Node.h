@@ -46,8 +46,8 @@ public:
     Ref<Rect> GetRect() const;
     Ref<Transform> GetTransform() const;
 
-    // Calls the hooks of the components before it returns. When a branch becomes active, every OnWake() is called
-    // first, and then every OnActive(), parents before children.
+    // Calls OnWake(), OnActive() or OnInactive() of the components before it returns. When a branch becomes active,
+    // every OnWake() is called first, and then every OnActive(), parents before children.
     void SetActive(bool isActive);
     void ActivateWithParents();
     bool IsActive() const { return _isActive; }
@@ -120,8 +120,8 @@ public:
     // Looks on this node, then on its parent, and so on upwards, whether they are active or not.
     template <class T> Ref<T> FindAbove() const { return dynamic_cast<T*>(FirstMatchAbove(Is<T>)); }
 
-    // Destroys this node and everything below it, before the call returns: hooks are called, references become null,
-    // handlers are removed, coroutines and waits are cancelled.
+    // Destroys this node and everything below it, before the call returns: OnInactive() and OnDestroy() are called,
+    // references become null, handlers are removed, coroutines and waits are cancelled.
     void Destroy();
 
     bool IsWithin(const Owner& other) const override;

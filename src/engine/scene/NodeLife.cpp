@@ -1,6 +1,6 @@
-// The part of Node that switches nodes and components on and off, and destroys them. The hooks of components may change
-// or destroy anything, so these functions loop over copies of lists. The plain pointers in these copies stay valid,
-// because memory is freed only at the end of the frame.
+// The part of Node that switches nodes and components on and off, and destroys them. OnActive() and the other callbacks
+// of components may change or destroy anything, so these functions loop over copies of lists. The plain pointers in
+// these copies stay valid, because memory is freed only at the end of the frame.
 
 #include "engine/canvas/Rect.h"
 #include "engine/scene/DestroyedObjects.h"
@@ -77,7 +77,7 @@ void Node::DeactivateBranch()
     CollectChildrenFirst(nodes);
     for (const Node* node : nodes) {
         for (Component* component : std::vector(node->_components)) {
-            // A hook may have switched the node on again.
+            // The OnInactive() of another component may have switched the node on again.
             if (component->_isActive && !node->IsActiveInTree())
                 component->Deactivate();
         }
@@ -108,7 +108,7 @@ void Node::Destroy()
     BeginDying();
     TellOfDestruction();
     if (!IsAlive())
-        return; // a hook has destroyed a node above, and this one with it
+        return; // a callback has destroyed a node above, and this one with it
 
     std::erase(Siblings(), this);
     const Ref<Node> formerParent = _parent;
@@ -152,7 +152,7 @@ void Node::Remove(Component& component)
     component.SetEnabled(false);
     component.TellOfDestruction();
     if (!component.IsAlive())
-        return; // a hook has destroyed the node
+        return; // OnDestroy() or another callback has destroyed the node, and the component with it
     std::erase(_components, &component);
     Detail::DestroyedObjects::Keep(std::unique_ptr<Component>(&component), this);
     OwnerAccess::End(component);

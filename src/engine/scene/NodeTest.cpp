@@ -15,7 +15,8 @@ struct INamed {
     virtual std::string GetName() const = 0;
 };
 
-// Records every hook that is called on it. Then it runs the function that the test has put into `then` for this hook.
+// Records each call of OnWake(), OnActive() and the like under a short name, such as "wake". Then runs the function
+// that the test has put into `then` under this name.
 class Probe : public Component, public INamed {
 public:
     std::string GetName() const override { return GetNode()->Name(); }
@@ -49,7 +50,6 @@ protected:
         Heard();
     }
 
-    // `a` and `b` are children of the root, `c` is a child of `a`.
     Ref<Node> root = Node::NewInactive("r");
     Ref<Probe> r = root->Add<Probe>();
     Ref<Probe> a = AddProbe("a", root);

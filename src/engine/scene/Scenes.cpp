@@ -51,8 +51,9 @@ void LoadedScene::Unload()
 {
     if (this == &Forever() || std::exchange(_isUnloading, true))
         return;
-    // Hooks may add further roots, so this goes on until none is left. A root that is still alive after Destroy() is
-    // already being destroyed, by a function further up the call stack. It needs a scene until that function is done.
+    // Callbacks such as OnDestroy() may add further roots, so this goes on until none is left. If a root is still alive
+    // after Destroy(), a function further up the call stack is already destroying it. Until that function is done, the
+    // root belongs to Forever().
     while (!_roots.empty()) {
         Node* root = _roots.front();
         root->Destroy();

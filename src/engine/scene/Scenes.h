@@ -16,7 +16,7 @@ public:
     // The scene that is never unloaded.
     static LoadedScene& Forever();
 
-    // The scene that is never unloaded comes first, then the others in the order in which they were loaded.
+    // Forever() comes first, then the others in the order in which they were loaded.
     static std::vector<Ref<LoadedScene>> All();
 
     // Null when the node has been destroyed.
@@ -28,7 +28,7 @@ public:
     // Makes the node the last root of this scene, and removes it from its parent or its former scene.
     void Adopt(Ref<Node> node);
 
-    // Destroys the roots, then the scene. Does nothing for the scene that is never unloaded.
+    // Destroys the roots, then the scene. Does nothing for Forever().
     void Unload();
 
 private:
@@ -75,8 +75,8 @@ template <class T> std::vector<Ref<T>> FindEverywhere(SearchIn where = ActiveOnl
 }
 
 namespace Detail {
-// For the end of the program: destroys the youngest scene first, and last the roots of the scene that is never
-// unloaded.
+// For the end of the program: unloads all scenes, the youngest first. Then destroys the roots of
+// LoadedScene::Forever(), which is never unloaded.
 void DestroyAllScenes();
 } // namespace Detail
 

@@ -50,7 +50,6 @@ template <DescribedEnum Enumeration> void ParseSetting(std::string_view text, En
     value = static_cast<Enumeration>(ParseEnumSetting(text, DescribeEnum(value)));
 }
 
-// An empty text gives an empty optional.
 template <class T> void ParseSetting(std::string_view text, std::optional<T>& value)
 {
     if (text.empty())

@@ -134,8 +134,8 @@ template <> struct std::hash<Engine::Type> {
 #define ENGINE_JOIN(left, right) ENGINE_JOIN_EXPANDED(left, right)
 
 // Registers a component. This line belongs in the source file of every component that layouts create, or to which
-// fields refer. After the class, list those of its bases for which the program searches by Type, or which have marks.
-// Abstract classes and interfaces are registered in the same way.
+// fields refer. After the class, list its base classes, but only those that have marks or an order, or that the program
+// looks for with Type::DerivesFrom(). Abstract classes and interfaces are registered in the same way.
 //
 //     REGISTER_COMPONENT(CardIcon);
 //     REGISTER_COMPONENT(GachaTopPresenter, FadeModuleBase).Mark(BGMAttribute{"bgm_gachatop"});

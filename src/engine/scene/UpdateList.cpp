@@ -41,7 +41,8 @@ void UpdateList::RunLate()
     RunOnStarted(&Component::UpdateLate);
 }
 
-// Each new component gets a higher id than all earlier ones, so this puts older components first.
+// Lower orders come first. With the same order, older components come first, because each new component gets a higher
+// id than all earlier ones.
 bool UpdateList::Entry::operator<(const Entry& other) const
 {
     return order != other.order ? order < other.order : component.Id() < other.component.Id();

@@ -12,8 +12,8 @@ class UpdateList {
 public:
     static UpdateList& Get();
 
-    // The component is updated from the next step of the frame on. Components that are no longer active are removed
-    // automatically.
+    // Adds a component that has become active. The next Run function already updates it, even in the same frame. It is
+    // removed automatically when it is no longer active.
     void Add(Component& component);
 
     void RunEarly();

@@ -10,8 +10,8 @@ public:
     static Device& Get();
     virtual ~Device() = default;
 
-    // The id of the device, which is the same at every start of the game. On this machine, the id is stored in the data
-    // folder, so the game has another id when it uses another data folder.
+    // An id that is the same at every start of the game. On a computer, the game makes this id up, and stores it in its
+    // data folder. So the game has another id when it uses another data folder.
     virtual std::string Id() = 0;
     virtual std::string Model() = 0;
     virtual std::string AdvertisingId() = 0;

@@ -34,8 +34,8 @@ struct AtlasRegion {
     Vector2 offset;
     Vector2 fullSize;
     int index = -1;
-    // The size at which the picture is drawn, in pixels. When the page is scaled down to fit into a shared one, this
-    // size stays the same, although `width` and `height` shrink.
+    // The size at which the picture is drawn, in pixels. When several pages are packed into one texture, they may be
+    // scaled down. `width` and `height` then shrink, but this size stays the same.
     Vector2 drawnSize;
 
     // Returns the texture coordinates for a point of the upright picture. `fraction` runs from (0, 0) at the picture's

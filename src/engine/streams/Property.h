@@ -7,7 +7,7 @@ namespace Engine {
 // A value whose changes can be subscribed to. A new subscriber is called at once with the current value.
 //
 // When a subscriber calls Set(), the value changes immediately. As soon as this subscriber returns, all subscribers are
-// called with the new value. Subscribers that have not received the old value by then never get it.
+// called with the new value. Those that have not been called with the previous value yet are no longer called with it.
 template <class T> class Property : public Stream<T> {
 public:
     Property() : Property(T{}) {}
@@ -29,7 +29,7 @@ public:
         Notify();
     }
 
-    // Calls the subscribers with the current value, although it has not changed.
+    // Calls the subscribers with the current value, whether or not it has changed.
     void Notify() const
     {
         const auto source = this->Source(); // stays valid when a subscriber destroys this property

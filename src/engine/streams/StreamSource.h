@@ -16,9 +16,9 @@ struct StreamSource {
     virtual Subscription Subscribe(Owner* owner, ErasedFunction subscriber) = 0;
 };
 
-// An operator makes a derived stream from other streams. For each subscription to the derived stream, the connector is
-// called once. It subscribes to the other streams, and calls `emit` with each value for the subscriber. Everything that
-// the connector starts must have `scope` as its owner, because `scope` ends with the subscription.
+// MakeDerivedSource() makes a stream from other streams, for operators such as Stream::Where(). `connect` is called
+// once for each subscription to the new stream. It subscribes to the other streams, and passes each value of the new
+// stream to `emit`. `scope` must own everything that `connect` starts, because `scope` ends with the subscription.
 using Connector = std::function<void(Ref<Owner> scope, ErasedFunction emit)>;
 std::shared_ptr<StreamSource> MakeDerivedSource(Connector connect);
 

@@ -249,9 +249,8 @@ TEST_F(CancellingTest, TwoCoroutinesWaitingForEachOtherCanBeCancelled)
     const auto second = std::make_shared<Task<>>(AwaitLater(*actor, first));
     *first = AwaitLater(*actor, second);
     Step();
-    // Before a coroutine is cancelled, the chain of its waiters is searched for one that waits in ToTheEnd(). Here,
-    // this chain is a circle. The search is skipped while no coroutine at all waits in ToTheEnd(), so the test starts
-    // one.
+    // Starts a coroutine that waits in ToTheEnd(). Only while there is one does cancelling a coroutine search the chain
+    // of its waiters, which is a circle here.
     FinishNested(*other).Forget();
     Destroy(actor);
     EXPECT_TRUE(first->IsCancelled());

@@ -47,7 +47,7 @@ private:
 
     TaskState& _own;
     Rule _rule;
-    std::vector<TaskState*> _members; // the group holds a handle to each
+    std::vector<TaskState*> _members; // the group owns one handle to each, which keeps it in memory
     std::unique_ptr<MemberWait[]> _waits;
     std::size_t _openCount = 0;
 };

@@ -66,7 +66,8 @@ struct Coroutine : Link, Pooled {
 // handle to the awaited task.
 struct CoroutineWait : Waiter {
     struct Options {
-        // Whether the task was moved into the co_await, which therefore may cancel it and move its result.
+        // Whether the task was moved into the co_await. The wait may then cancel the task, and move the result out of
+        // it.
         bool ownsTask = false;
         bool catchesCancel = false; // for CatchCancel(): when the task is cancelled, the waiting coroutine goes on
         bool isToTheEnd = false;

@@ -1,6 +1,9 @@
 #pragma once
 
-// Tells the compiler how to turn a function that returns a Task into a coroutine, and for which functions it may do so.
+// Turns functions that return a Task, and contain co_await or co_return, into coroutines. A coroutine must be a free
+// function, or a member of a component or of an object held by std::shared_ptr, and must take its arguments by value.
+// Otherwise it does not compile.
+//
 // Much is marked noexcept and noinline, because that nearly halves the time that it takes to compile a coroutine.
 
 #include "engine/tasks/Coroutine.h"

@@ -80,8 +80,8 @@ public:
     // Like Forget(), but an error is only logged. For work that the player has not asked for, such as sending a report.
     void RunInBackground() { *this = Task(); }
 
-    // Cancels the task. This has no effect on coroutines of objects held by std::shared_ptr, which always finish, nor
-    // on the task of a Completion, whose outcome is up to the code that holds the completion.
+    // Cancels the task. Two kinds of tasks go on nevertheless: coroutines that are members of an object held by
+    // std::shared_ptr, which always finish, and the task of a Completion, which only the Completion can end.
     void Cancel() const
     {
         if (IsRunning()) {

@@ -34,12 +34,12 @@ struct Waiter : Link {
 // Collects the waiters of all tasks that end while it exists, and resumes them in its destructor. Code that ends a task
 // from outside, such as Task::Cancel(), creates one.
 //
-// A coroutine that ends by itself leaves its waiters to the loop that has resumed it. So a long chain of coroutines
-// that wait for each other needs no deep stack.
+// When a coroutine ends while a ResumeLoop is resuming it, its waiters join the queue of that loop. They are not
+// resumed from inside the coroutine. So a long chain of coroutines that wait for each other needs no deep stack.
 class ResumeLoop {
 public:
     enum Kind {
-        DepthFirst, // the waiters of a task that ends resume before all waiters that are already in the queue
+        DepthFirst, // when a task ends, its waiters resume before those that are already in the queue
         Collecting, // for ending many tasks at once: their waiters resume in the order in which the tasks have ended
     };
 
@@ -65,8 +65,8 @@ struct TaskState : Pooled {
     // Called by Task::Cancel(), and for the tasks that lose a Race().
     virtual void Cancel();
 
-    // Called when a coroutine of `owner` has been cancelled, and no other coroutine waits for this task. Cancels this
-    // task too if it belongs to `owner` or to something inside it.
+    // Called when the last coroutine that was waiting for this task has been cancelled. `owner` is the owner of that
+    // coroutine. Cancels this task too if it belongs to `owner` or to something inside it.
     virtual void CancelAlong(const Owner* owner);
 
     // Ends the task, and resumes its waiters before returning.
@@ -140,8 +140,8 @@ struct OwnedWait : Link {
 // which belongs to the caller.
 TaskState* NewEndedState(TaskStatus ending);
 
-// Returns the state of a failed task, whose error says that an empty task has no result. The state has one handle,
-// which belongs to the caller.
+// Returns the state that stands for an empty Task<T> when its result is awaited. The state has failed, with an error
+// which says that an empty task has no result. It has one handle, which belongs to the caller.
 TaskState* NewEmptyResultState();
 
 } // namespace Detail

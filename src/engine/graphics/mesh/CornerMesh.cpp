@@ -25,7 +25,7 @@ constexpr int Margin = 2;
 struct Corner {
     std::shared_ptr<Texture> sheet;
     Vector2 arcCenter;
-    Vector2 end; // half a screen pixel outside the outline, where the smooth edge has faded out
+    Vector2 end; // the picture's outer corner, half a screen pixel outside the outline, where the edge has faded out
 };
 
 // Returns which fraction of a pixel is covered. `distance` tells how far the pixel lies outside the outline; it is

@@ -17,8 +17,8 @@ public:
 
     CornerMesh(Mesh& mesh, float pixelsPerUnit) : _mesh(mesh), _pixel(1 / pixelsPerUnit) {}
 
-    // Whether this class can build the outline. Also returns false for large rectangles, because they would gain
-    // nothing. `lineWidth` is 0 when no line will be added.
+    // Whether this class should build the outline. Returns false for large rectangles too, because each of their many
+    // pixels would have to be read from the sheet. `lineWidth` is 0 when no line will be added.
     static bool Suits(const RoundedBox& outline, float lineWidth, float pixelsPerUnit);
 
     void AddArea(const RoundedBox& outline, Paint paint) { Add(outline, 0, paint); }

@@ -12,7 +12,8 @@ namespace {
 constexpr float EdgeTolerance = 0.1f;
 constexpr float MostSegments = 48;
 
-// The distances of the rings from the edge of a blurred area, in standard deviations of the blur.
+// The edge of a blurred area is drawn as several rings of vertices. These are their distances from the edge before the
+// blur, in standard deviations of the blur. Rings with a negative distance lie inside the area.
 constexpr float BlurRings[] = {-2.2f, -1.4f, -0.7f, 0, 0.7f, 1.3f, 1.9f};
 constexpr float BlurEnd = 2.8f;
 
@@ -118,9 +119,9 @@ void OutlineMesh::Bridge(Ring inner, Ring outer)
     }
 }
 
-// Fills a ring. Each quarter gets three large triangles, and small ones between the arc and the straight line that
-// joins the ends of the arc. Triangles from the centre to every vertex would be long and thin, and such triangles are
-// slow to draw.
+// Fills the area inside a ring of vertices. Each quarter gets three large triangles, and small ones between the arc and
+// the straight line that joins the ends of the arc. Triangles from the centre to every vertex would be long and thin,
+// and such triangles are slow to draw.
 void OutlineMesh::Close(Ring ring, const Vertex& centerVertex)
 {
     const std::uint32_t center = _mesh.AddVertex(centerVertex);

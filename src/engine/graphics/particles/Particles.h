@@ -40,7 +40,7 @@ public:
     bool IsPlaying() const { return _isPlaying; }
     int Count() const { return int(_particles.size()); }
 
-    // While this is off, the component goes on playing, but no particles appear.
+    // While this is off, the component goes on playing, but creates no new particles. Only Emit() still does.
     void SetEmitting(bool isEmitting) { _isEmitting = isEmitting; }
     Color StartColor() const { return _startColors->At(0); }
     // Changes only particles that appear from now on.

@@ -108,8 +108,8 @@ bool DrawList::TryPushMask(const RoundedBox& outline, const Matrix& localToWorld
                      Vector4{center.x, center.y, outline.box.width / 2, outline.box.height / 2},
                      Vector4{topLeft, topRight, bottomLeft, bottomRight}, Vector4{std::sqrt(std::abs(area))}}};
     if (right.y == 0 && up.x == 0) {
-        // The middle of a round corner is 0.293 times the radius away from both adjacent sides. So a rectangle that is
-        // smaller by 0.3 times the radius on every side lies completely inside the mask.
+        // The midpoint of a corner's arc is 0.293 times the radius away from both adjacent sides. So a rectangle that
+        // is smaller by 0.3 times the radius on every side lies completely inside the mask.
         const Box inside = outline.box.Expanded(-0.3f * std::max({topLeft, topRight, bottomRight, bottomLeft}));
         round.untouched = PixelBounds(inside, localToWorld).Expanded(-1);
     }

@@ -25,7 +25,7 @@ public:
 
     // A mask with the shape of a rounded rectangle. The shaders apply it, with a smooth edge.
     struct RoundClip {
-        // Read by content/shaders/frame/Fragment.glsl, in this order.
+        // The arguments of Coverage() in content/shaders/frame/Fragment.glsl, in the same order.
         std::array<Vector4, 4> values;
         // A box that lies completely inside the mask, in pixels. Batches that stay within this box are drawn without
         // the mask, which is cheaper.

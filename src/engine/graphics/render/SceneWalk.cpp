@@ -47,7 +47,7 @@ void AddGraphic(DrawList& list, Graphic& graphic, float alpha)
     });
 }
 
-// `alpha` already contains the alpha of the node's own group.
+// Uses `alpha` in place of the CanvasGroup on `node` itself. The groups on the nodes below are applied as usual.
 void AddBranch(DrawList& list, const Node& node, float alpha)
 {
     if (alpha <= 0)
@@ -79,7 +79,7 @@ struct WorldEntry {
     float distance = 0;
     Graphic* graphic = nullptr;
     Canvas* canvas = nullptr;
-    // The nearest mask above the graphic, or null.
+    // The RectMask on the nearest ancestor that has one; null when there is none.
     RectMask* mask = nullptr;
 };
 

@@ -25,8 +25,9 @@ void KeyboardGrab::HandleEvent(const SDL_Event& event)
 
 void KeyboardGrab::ReportFocus()
 {
-    // How long another program may hold the keyboard before this counts as a lost focus, in seconds. Nobody holds a
-    // volume key for longer, because the volume has then reached its limit.
+    // The longest time for which a player holds down a hotkey, in seconds. By then, a volume key has brought the volume
+    // to its limit. Meanwhile another program has the keyboard. Only when that lasts longer does the game count as
+    // having lost the focus.
     constexpr double LongestHotkey = 2;
     const bool isLasting = _since && Clock::RealTime() - *_since > LongestHotkey;
     if (std::exchange(_isLasting, isLasting) == isLasting)

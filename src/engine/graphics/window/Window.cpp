@@ -36,9 +36,10 @@ constexpr int BackgroundSleepMs = 250;
 constexpr Uint64 BackgroundPictureIntervalMs = 2000;
 constexpr int SmallestSide = 360;
 // When a window is being maximised or made full screen, it may get its new size before SDL reports the new state. So a
-// size only counts as the ordinary one when it has lasted this long.
+// size is stored in `ordinarySize` only when it has lasted this long.
 constexpr Uint64 LastingSizeMs = 200;
-// Written behind the size in the size file.
+// When the game ends, KeepSize() writes the window's size to a file. These words follow the size if the window was
+// maximised or full screen.
 constexpr const char* Maximised = " maximised";
 constexpr const char* FullScreen = " fullscreen";
 // The first size of the window on a machine without a graphics card. A larger picture would be drawn too slowly.
@@ -292,7 +293,8 @@ bool Open(const Options& options)
     // Hides the window at once, because the program and its server may need a moment to end.
     Application::OnQuit.Add(Owner::Program(), [] { SDL_HideWindow(window); });
     TakeSizeFromWindow();
-    Screen::OnChanged.Add(Owner::Program(), TakeSizeFromWindow); // the game may have turned the screen
+    // When the game switches between portrait and landscape, its screen needs another size to fit into the window.
+    Screen::OnChanged.Add(Owner::Program(), TakeSizeFromWindow);
     if (float dots = 0; SDL_GetDisplayDPI(SDL_GetWindowDisplayIndex(window), &dots, nullptr, nullptr) == 0)
         Screen::SetDotsPerInch(dots);
 

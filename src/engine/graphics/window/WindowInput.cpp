@@ -36,7 +36,7 @@ Key PlaceOf(SDL_Scancode code)
     return code == SDL_SCANCODE_SEMICOLON ? Key{';'} : Key::None;
 }
 
-// The letter or digit that the key types on the player's keyboard. 0 for other keys.
+// Returns the letter or digit that the key types on the player's keyboard, or '\0' when it types neither.
 char PlainCharacterOf(const SDL_Keysym& key)
 {
     if (key.mod & (KMOD_CTRL | KMOD_ALT | KMOD_GUI))
@@ -96,8 +96,8 @@ void ReportFinger(const SDL_TouchFingerEvent& event, const WindowMapping& mappin
         RawInput::FingerUp(event.fingerId, point);
 }
 
-// Input methods report which characters of the text the player is about to replace. Some report only the first of these
-// characters, with a length of 0 or -1. Others report none, with -1 for both numbers.
+// `start` and `length` tell which characters of the text the player is about to replace. Some input methods tell only
+// where these characters begin, and give a length of 0 or -1. Others give -1 for both numbers.
 void ReportComposition(const char* text, int start, int length)
 {
     const int characters = static_cast<int>(Utf8::Length(text));

@@ -10,7 +10,8 @@
 namespace Engine {
 namespace {
 
-// The screen is shown at half its size, between two bars of 100 points.
+// The window has 1160 × 540 points. It shows the screen at half its size, with a bar of 100 points on the left and
+// another one on the right.
 class WindowInputTest : public EngineTest {
 protected:
     static void Report(const SDL_Event& event) { ReportInput(event, {{1160, 540}, {1920, 1080}}); }

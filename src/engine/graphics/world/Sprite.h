@@ -7,8 +7,8 @@
 
 namespace Engine {
 
-// Shows a picture in the world, with the picture's pivot at the node's position. Cameras sort sprites by order, then by
-// distance, then by document order.
+// Shows a picture in the world, with the picture's pivot at the node's position. Cameras sort sprites by
+// SortingOrder(), then by distance, then by document order.
 class Sprite : public Graphic {
 public:
     static constexpr float PicturePixelsPerUnit = 100;

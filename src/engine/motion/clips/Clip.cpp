@@ -162,8 +162,8 @@ std::vector<const TimedCall*> Clip::EventsPassed(float from, float to, bool ends
     int firstRound = 0;
     int lastRound = 0;
     if (length > 0 && (ending == ClipEnding::Loop || ending == ClipEnding::Swing)) {
-        // An event at the very end of a round happens at the same time as the start of the next round. So when `low` is
-        // such a time, the event belongs to the round before.
+        // An event at the very end of a round happens at the same time as the start of the next round. So if `low` is
+        // the start of a round, the round before it is searched too.
         firstRound = FloorToInt(low / length) - 1;
         lastRound = FloorToInt(high / length);
         // There is no round before round 0, unless the clip was played backwards past the time 0.

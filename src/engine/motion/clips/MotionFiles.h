@@ -34,8 +34,9 @@ void Define(std::string name, std::string_view xml);
 
 } // namespace MotionFiles
 
-// Find the clips for a setting in a layout or timeline. The text contains one or more names as for FindClips(),
-// separated by commas or blanks. For a single `clip`, the text must stand for exactly one clip.
+// `text` is the value of an attribute: one or more names as FindClips() takes them, separated by commas or blanks.
+// `clips` becomes the list of all these clips. For a single `clip`, the text must stand for exactly one clip, otherwise
+// this throws FieldError.
 void ParseSetting(std::string_view text, std::shared_ptr<const Clip>& clip);
 void ParseSetting(std::string_view text, std::vector<std::shared_ptr<const Clip>>& clips);
 

@@ -18,11 +18,11 @@ struct TimelineMoment {
     }
 
     float time = 0;
-    float previousTime = 0; // the time at which this frame began; equal to `time` when nothing was played
+    float previousTime = 0; // the time from which this frame has played on; equal to `time` when nothing was played
     bool isEnd = false;
 };
 
-// A span of time on a track. The attributes of its element are its settings.
+// A span of time on a track. Its settings are the attributes of its element in the timeline's file.
 class TimelineClip : public FieldHolder {
 public:
     float Start() const { return _start; }

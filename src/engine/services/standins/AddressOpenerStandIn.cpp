@@ -29,8 +29,6 @@ void ShowInstead(const std::string& address)
     Toast::Get().Show("無法開啟瀏覽器，已複製網址：" + WebAddress::Parse(address)->WithoutSecrets());
 }
 
-// Waits until the command has ended. If the command has failed, copies the address to the clipboard and tells the
-// player.
 Task<> WatchAsync(pid_t process, std::string address)
 {
     constexpr float SecondsBetweenLooks = 0.25f;
@@ -78,7 +76,8 @@ bool AddressOpener::OpenWebPage(std::string_view address)
 
 bool AddressOpenerStandIn::Open(std::string_view address)
 {
-    // An address with a scheme begins with a letter, so the command cannot take it for an option such as "--help".
+    // The address becomes an argument of the program that opens it. It begins with the letters of its scheme, so the
+    // program cannot take it for an option such as "--help".
     const std::optional<WebAddress> parsed = WebAddress::Parse(address);
     if (!parsed || !IsAllowed(*parsed)) {
         LOG_ERROR("Not opened: {}",

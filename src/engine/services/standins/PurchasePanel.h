@@ -11,7 +11,7 @@ class Label;
 // Takes the place of the dialog in which a real store asks for money. It tells the player that no money is taken.
 class PurchasePanel : public Component {
 public:
-    // Calls `answer` once, and then destroys the panel.
+    // When the player has chosen, calls `answer` and then destroys the panel.
     void Show(const StoreProduct& product, std::function<void(PurchaseStoreStandIn::Answer)> answer);
 
 protected:

@@ -56,7 +56,8 @@ Task<bool> RestoreLaterAsync(std::function<bool()> restore, bool answers)
     co_return restore();
 }
 
-// The reason why the store cannot offer the product at all; empty when there is none.
+// Returns why the product cannot be bought now: the store does not offer it, or an earlier purchase of it is still in
+// the ledger. Empty when the product can be bought.
 std::optional<PurchaseFailure> ObstacleTo(const StoreProductPtr& product)
 {
     if (!product)

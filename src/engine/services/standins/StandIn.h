@@ -39,7 +39,7 @@ public:
 // Waits for a few frames, since a real service does not answer at once.
 Task<> ServiceDelay();
 
-// A random identifier in the usual form of 36 characters.
+// Returns a random identifier that is written like a UUID.
 std::string NewIdentifier();
 
 } // namespace Engine

@@ -15,7 +15,7 @@ std::filesystem::path LedgerFile()
     return Places::Data() / "store.json";
 }
 
-// Gives an empty ledger when the file is damaged, otherwise the store could never be used again.
+// When the file is damaged, returns an empty ledger, so that the store can still be used.
 StoreLedger Read(const std::filesystem::path& file)
 {
     try {
