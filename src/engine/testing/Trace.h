@@ -25,7 +25,6 @@ inline std::string Heard()
     return std::exchange(words, {});
 }
 
-// Says "~name" when its scope ends.
 class SayAtEnd {
 public:
     explicit SayAtEnd(std::string name) : _name(std::move(name)) {}

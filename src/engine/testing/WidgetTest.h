@@ -38,7 +38,7 @@ protected:
     // margin.
     static Box InkOf(std::string_view text);
 
-    // Touches the middle of the target, even when something else lies over it.
+    // Taps the screen at the middle of the target. If another node covers the target there, that node gets the tap.
     static void Tap(Target target) { TapAt(CenterOf(target)); }
     static void TapAt(Vector2 screenPoint);
     // Waits until a widget with this name or text is interactable and can be touched, and taps it.

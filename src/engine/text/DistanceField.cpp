@@ -10,13 +10,13 @@ namespace {
 
 constexpr float Far = 1e9f;
 
-// Computes the squared distance of each cell of a grid from a shape. Before Spread(), the cells that the shape touches,
-// the seeds, hold their own squared distances, and all other cells hold Far. Spread() then computes the other cells
-// from the seeds. Distances beyond `reach` may come out too large.
+// Computes the squared distance between each cell of a grid and a shape. The caller first stores this distance in the
+// cells that the shape touches, the seeds, and stores Far in all other cells. Spread() then computes the other cells.
+// Distances beyond `reach` may come out too large.
 //
-// In each column, only the nearest seed above a cell and the nearest one below it are considered. This is exact only if
-// the seeds' own squared distances are below 1. Every loop over cells runs along a row, so that the compiler can handle
-// several cells at once.
+// In each column, only the nearest seed above a cell and the nearest one below it are considered. The result is exact
+// if the values stored in the seeds are below 1. Every loop over cells runs along a row, so that the compiler can
+// handle several cells at once.
 class SquaredDistances {
 public:
     void Reset(int width, int height, int reach, float fill)

@@ -4,8 +4,7 @@
 
 namespace Engine {
 
-// The coverage that is passed to ToDistanceField() must have this many times the resolution of the distance field that
-// is returned.
+// A glyph must be rendered this many times as large as the distance field that ToDistanceField() makes of it.
 constexpr int DistanceFieldFineness = 2;
 
 // Converts a glyph's coverage into a distance field, in which each pixel tells how far it lies from the outline. Such a

@@ -5,8 +5,8 @@
 
 namespace Engine {
 
-// The width of an outline and the blur of a shadow are in the same units as the type size. Together they can reach at
-// most a sixth of the type size.
+// The width of an outline and the blur of a shadow are in the same units as the font size. Together they can reach at
+// most a sixth of the font size.
 struct TextOutline {
     float width = 0;
     Color color = Color::Clear;

@@ -96,7 +96,7 @@ private:
     // When this is above 0, a text that does not fit is shrunk, but not below this size.
     Setting<float> _minFontSize{this, "minFontSize", 0};
     // The letter spacing is in ems, and is added between characters. The line spacing is the distance between two
-    // baselines, as a multiple of the type size.
+    // baselines, as a multiple of the font size.
     Setting<float> _letterSpacing{this, "letterSpacing", 0};
     Setting<float> _lineSpacing{this, "lineSpacing", TextFrame().lineSpacing};
     Setting<bool> _tabularDigits{this, "tabular", false};
@@ -106,7 +106,7 @@ private:
     Setting<TextOutline> _outline{this, "outline"};
     Setting<TextShadow> _shadow{this, "shadow"};
     Setting<TextGradient> _gradient{this, "gradient"};
-    // The names of the packaged pictures that <sprite=0>, <sprite=1> and so on show.
+    // The pictures for <sprite=0>, <sprite=1> and so on: names of pictures that ship with the program.
     Setting<std::vector<std::string>> _spriteNames{this, "sprites"};
     Setting<int> _visibleCharacters{this, "visibleCharacters", -1};
 

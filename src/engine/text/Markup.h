@@ -9,7 +9,7 @@
 
 namespace Engine {
 
-// A length that may depend on a type size: `units + ems × size`.
+// A length that may depend on the font size: `units + ems × size`.
 struct TextLength {
     float units = 0;
     float ems = 0;
@@ -22,7 +22,7 @@ struct TextLength {
 struct MarkedCharacter {
     char32_t code = 0; // U+FFFC for a sprite
     std::optional<Color> color;
-    TextLength size{.ems = 1}; // relative to the label's type size
+    TextLength size{.ems = 1}; // relative to the label's font size
     TextLength spacing;        // a space that is added after the character, relative to the character's own size
     int sprite = -1;
     int link = -1;

@@ -41,7 +41,6 @@ public:
     const std::vector<ShapedCharacter>& Characters() const { return _characters; }
     int Length() const { return static_cast<int>(_characters.size()); }
 
-    // An ellipsis of the given size in this text's font.
     ShapedCharacter Ellipsis(float size) const;
 
 private:

@@ -7,7 +7,7 @@ namespace Engine {
 
 namespace {
 
-// How far a line reaches above and below its baseline, as multiples of the type size. With these values, Chinese
+// How far a line reaches above and below its baseline, as multiples of the font size. With these values, Chinese
 // characters and capital letters stand in the middle of the line.
 constexpr float Ascent = 0.97f;
 constexpr float Descent = 0.23f;
@@ -15,7 +15,7 @@ constexpr float Descent = 0.23f;
 // Allows for rounding errors, so that a text always fits into a frame of the size that Measure() has returned.
 constexpr float Tolerance = 0.05f;
 
-// The least width of a paragraph's last line, as a multiple of the type size. This is enough for a word of two Chinese
+// The least width of a paragraph's last line, as a multiple of the font size. This is enough for a word of two Chinese
 // characters and a full stop.
 constexpr float LeastLastLine = 3;
 
@@ -65,8 +65,8 @@ int EndOfLine(const ShapedText& text, int first, float width)
     return text.Length();
 }
 
-// Returns the largest type size of the visible characters from `first` up to `end`. If none of them is visible, returns
-// the size of the first one. If `first` equals `end`, returns the type size of the whole text.
+// Returns the largest font size of the visible characters from `first` up to `end`. If none of them is visible, returns
+// the size of the first one. If `first` equals `end`, returns the font size of the whole text.
 float TypeSizeOf(const ShapedText& text, int first, int end)
 {
     float size = 0;
@@ -165,11 +165,11 @@ void TextLayout::Arrange(const ShapedText& text, const TextFrame& frame)
     Align(text, frame);
 }
 
-// Finds the largest scale at which the text fits, and breaks the text into lines for it. The lines keep their full type
-// size: instead of shrinking them, this function enlarges the frame by 1 ÷ scale. Align() shrinks them later.
+// Finds the largest scale at which the text fits the frame, and breaks the text into lines for this scale. Despite its
+// name, this function shrinks nothing: it enlarges the frame instead, and breaks the lines at their full size. Align()
+// shrinks the lines later.
 void TextLayout::ShrinkToFit(const ShapedText& text, const TextFrame& frame)
 {
-    // Breaks the text into lines for this scale, and returns whether they fit.
     const auto breakFor = [&](float scale) {
         _scale = scale;
         const Vector2 room = frame.size / scale;

@@ -28,7 +28,7 @@ struct TextFrame {
     TextAlignment alignment;
     bool wrap = true;
     TextOverflow overflow = TextOverflow::Show;
-    float lineSpacing = 1.45f; // from baseline to baseline, as a multiple of the type size
+    float lineSpacing = 1.45f; // from baseline to baseline, as a multiple of the font size
     float smallestScale = 1;   // when below 1, a text that does not fit is shrunk, down to this scale
 };
 
@@ -36,7 +36,7 @@ struct TextLine {
     int first = 0;
     int end = 0;      // one past its last character, which may be a line end
     int shownEnd = 0; // one past the last character that is shown; less than `end` when the line is cut off
-    float size = 0;   // the largest type size in the line
+    float size = 0;   // the largest font size in the line
     float left = 0;
     float width = 0;
     float baseline = 0;
@@ -62,7 +62,7 @@ public:
         int line = 0;
     };
 
-    // Returns the size of the text at its full type size, wrapped into lines of at most `width`.
+    // Returns the size of the text at its full font size, wrapped into lines of at most `width`.
     static Vector2 Measure(const ShapedText& text, float width, float lineSpacing);
 
     void Arrange(const ShapedText& text, const TextFrame& frame);

@@ -5,7 +5,7 @@
 namespace Engine {
 namespace {
 
-// Arrange() uses the type size 10. A Chinese character is then 10 wide, a line is 12 high, and baselines are 15 apart.
+// Arrange() uses the font size 10. A Chinese character is then 10 wide, a line is 12 high, and baselines are 15 apart.
 class TextLayoutTest : public testing::Test {
 protected:
     void Arrange(std::string_view markup, TextFrame frame)

@@ -12,7 +12,7 @@ namespace Engine {
 
 namespace {
 
-// As multiples of the type size, from the baseline: the lower and upper edge of Chinese characters, and the space for a
+// As multiples of the font size, from the baseline: the lower and upper edge of Chinese characters, and the space for a
 // sprite.
 constexpr float InkBottom = -0.1f;
 constexpr float InkTop = 0.84f;
@@ -148,8 +148,8 @@ void TextQuads::AddLayer(Mesh& mesh, const Layer& layer, int count) const
         if (!quad.isVisible || !ink.texture || ink.character >= count || (isSprite && layer.color))
             continue;
 
-        // The shader needs these distances in units of the distance field, where 0.5 is the width of the margin around
-        // the glyph.
+        // The shader needs the widening and the blur in units of the distance field, where 0.5 is the width of the
+        // margin around the glyph.
         Vector3 edge{0, 0, ink.slope};
         if (!isSprite) {
             const float perUnit = 0.5f / (GlyphAtlas::Reach * ink.typeSize);

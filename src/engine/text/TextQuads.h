@@ -35,8 +35,8 @@ public:
         std::span<const std::shared_ptr<Picture>> sprites;
     };
 
-    // Adds some of the glyphs that the text needs to the glyph atlas, and returns whether all are there now. When it
-    // returns false, call it again, for example in the next frame.
+    // Adds some of the text's missing glyphs to the glyph atlas. Returns false when glyphs may still be missing. In
+    // this case, call it again, for example in the next frame.
     static bool PrepareGlyphs(const ShapedText& text, const TextLayout& layout);
     void Build(const ShapedText& text, const TextLayout& layout, const Paint& paint);
 

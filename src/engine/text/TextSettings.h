@@ -1,6 +1,7 @@
 #pragma once
 
-// Read the settings of a label from a layout. The comment behind each function shows how its setting is written.
+// The functions below read the settings of a label from a layout. The comment behind each function shows how its
+// setting is written.
 
 #include <string_view>
 
@@ -10,11 +11,11 @@
 namespace Engine {
 
 void ParseSetting(std::string_view text, const Font*& font);        // the font's name
-void ParseSetting(std::string_view text, TextAlignment& alignment); // left, center or right; top, middle or bottom
+void ParseSetting(std::string_view text, TextAlignment& alignment); // "left|center|right top|middle|bottom"
 void ParseSetting(std::string_view text, TextOverflow& overflow);   // show, cut or ellipsis
 // An empty text stands for no outline, no shadow or no gradient.
 void ParseSetting(std::string_view text, TextOutline& outline);   // "width colour"
 void ParseSetting(std::string_view text, TextShadow& shadow);     // "x y blur colour"
-void ParseSetting(std::string_view text, TextGradient& gradient); // "top bottom"
+void ParseSetting(std::string_view text, TextGradient& gradient); // "topColour bottomColour"
 
 } // namespace Engine

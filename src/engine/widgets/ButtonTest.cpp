@@ -217,7 +217,9 @@ TEST_F(ButtonTest, TheFocusReturnsToItsButtonAfterAPopup)
     EXPECT_EQ(KeyFocus::Current()->GetNode()->Name(), "ok");
     Destroy(popup);
     Step();
-    PressKey(Key::Down); // nothing lies below, so the focus only appears where it was before the popup
+    // No widget lies below the button "right", which had the focus before the popup. So the key only gives the focus
+    // back to this button.
+    PressKey(Key::Down);
     EXPECT_EQ(KeyFocus::Current()->GetNode(), Named("right"));
     PressKey(Key::Left);
     EXPECT_EQ(KeyFocus::Current(), _left);

@@ -136,8 +136,8 @@ bool OfferWhere(const auto& fits, KeyStroke stroke, const std::vector<Ref<IKeyHa
     });
 }
 
-// Offers the key to the handlers around `start`, and then to all others within reach. The others get the arrows only
-// when `start` is null.
+// Offers the key to the handlers on the node of `start` and on the nodes above it, and then to all other handlers that
+// a finger could reach. The other handlers get the arrows only when `start` is null.
 bool OfferToHandlers(KeyStroke stroke, Ref<Selectable> start)
 {
     const auto handlers = FindEverywhere<IKeyHandler>();
@@ -189,9 +189,9 @@ bool RememberEnter()
 {
     constexpr TimeSpan Pause = TimeSpan::FromMilliseconds(280); // repeated taps are 150 to 250 ms apart
     static Date last;
-    // In a long frame, the key may have been pressed at any time since the previous frame. So the pause is measured
-    // from the last Enter to the previous frame, and not to the present one. UtcNow() is used because the clock's other
-    // times fall behind when frames are long.
+    // The key may have been pressed at any moment since the previous frame. The earliest of these moments is the
+    // previous frame itself, so the pause is measured up to there. UtcNow() is used because the clock's other times
+    // fall behind when frames are long.
     return formerFrame - std::exchange(last, Clock::UtcNow()) < Pause;
 }
 
@@ -247,7 +247,7 @@ bool MoveInsideList(Vector2 direction, Ref<Selectable> start)
     return true;
 }
 
-// Scrolls the topmost list that shows no widget to press, because the player must be reading a text there.
+// Scrolls the topmost ScrollView that shows no widget to press. The player is probably reading a text there.
 bool ScrollText(Vector2 direction)
 {
     const auto widgets = WidgetsWithinReach();
@@ -273,13 +273,13 @@ void Move(Vector2 direction, Ref<Selectable> start)
     }
     if (next)
         KeyFocus::Set(next);
-    else if (!ScrollText(direction)) // `start` may have lost the focus to a popup; if so, it gets the focus back
-        KeyFocus::Set(start ? start : InTurnAfter(nullptr, false));
+    else if (!ScrollText(direction))
+        KeyFocus::Set(start ? start : InTurnAfter(nullptr, false)); // a popup may have taken the focus from `start`
 }
 
 // While a server call blocks all input, a text field that has the focus still takes letters. So it must also take the
-// keys that correct them, such as Backspace. Keys that would move the focus do nothing: no other widget is within
-// reach, and letters typed after them would be lost.
+// keys that correct them, such as Backspace. Keys that would move the focus do nothing: no other widget can take the
+// focus now, and the field must keep it to get the next letters.
 bool AnswerWhileBlocked(KeyStroke stroke)
 {
     const auto field = focused.As<TextField>();
@@ -289,7 +289,7 @@ bool AnswerWhileBlocked(KeyStroke stroke)
     return true;
 }
 
-// Whether IgnorePressesBriefly() applies to the key.
+// Whether the key must be ignored now, because of IgnorePressesBriefly().
 bool IsPressIgnored(Key key)
 {
     const bool presses = key == Key::Enter || key == Key::Space || key == Key::Escape;

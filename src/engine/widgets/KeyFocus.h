@@ -10,13 +10,16 @@ class Selectable;
 // reach, so a widget that is covered for touches is covered for keys too. A touch outside the focused widget ends the
 // focus.
 //
+// Key handlers (IKeyHandler) are components that can use a key themselves, such as lists. An arrow moves the focus only
+// if no handler takes the key. Only the handlers that contain the focused widget get the arrows, or all handlers while
+// nothing has the focus.
+//
 // An Enter that no handler takes presses the main button (see EnterMark), or else a widget that the layout marks as
 // `next`. Players who skip an animation with Enter often press the key a few times too many. So the main button of a
 // popup can ignore the first few Enters that follow each other quickly.
 //
-// The arrows go to the handlers around the focused widget, and to other handlers only while nothing has the focus. Tab
-// treats a LoopList as a single widget: the arrows turn the list, and the focus stays on its middle cell. Where there
-// is only text to read, the arrows scroll the text.
+// Tab treats a LoopList as a single widget: the arrows turn the list, and the focus stays on its middle cell. Where
+// there is only text to read, the arrows scroll the text.
 namespace KeyFocus {
 
 Ref<Selectable> Current();

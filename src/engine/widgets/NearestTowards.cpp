@@ -7,9 +7,9 @@ namespace {
 struct Way {
     std::size_t index = 0;
     float start = 0; // distance between the edges that face each other
-    float end = 0;   // distance to the other box's far edge
-    // `aside` is the distance to the near edge of the other box, and `fromMiddle` the distance to its middle. Both are
-    // measured across the arrow's direction, from the middle of the box that has the focus.
+    float end = 0;   // `start` plus the length of the other box, so the distance to its far edge
+    // How far the other box lies to the side of the arrow's direction, measured from the middle of the focused box:
+    // `aside` to the near edge of the other box, `fromMiddle` to its middle.
     float aside = 0;
     float fromMiddle = 0;
     bool isInLine = false;

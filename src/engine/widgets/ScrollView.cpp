@@ -16,7 +16,7 @@ constexpr float SpeedLeftAfterASecond = 0.135f;
 constexpr float RestingSpeed = 4;
 constexpr float AimableSpeed = 400;  // units per second; a row of a faster list passes too quickly to be tapped
 constexpr float SpeedSmoothing = 20; // how quickly the measured speed follows the speed of the finger, per second
-constexpr float SpringRate = 20;     // how quickly the spring pulls the content back, per second; critically damped
+constexpr float SpringRate = 20;     // rate in 1/s at which a critically damped spring pulls the content back
 constexpr float Stiffness = 0.55f;
 constexpr float Hairline = 0.05f;
 constexpr float UnitsPerNotch = 120;
@@ -36,7 +36,6 @@ float OverdragFor(float stretch, float viewLength)
     return stretch * viewLength / std::max(1.0f, viewLength - std::abs(stretch)) / Stiffness;
 }
 
-// Returns the box's upper or right edge when `way` is positive, and otherwise its lower or left edge.
 float EdgeTowards(float way, int axis, const Box& box)
 {
     return (way > 0 ? box.Max() : box.Min())[axis];
@@ -82,7 +81,7 @@ bool ScrollView::ScrollTowards(Vector2 direction, Ref<Rect> aim)
 {
     const int axis = direction.x != 0 ? 0 : 1;
     const float way = direction[axis]; // 1 or -1
-    // The near edge of `aim`, or the far edge of the content.
+    // The edge that should come into view: the nearer edge of `aim` or, without `aim`, the end of the content.
     const float goal = aim ? EdgeTowards(-way, axis, BoxInViewport(*aim)) : EdgeTowards(way, axis, ContentBox());
     const float hidden = way * (goal - EdgeTowards(way, axis, Viewport()->Bounds()));
     if (!CanScroll(axis) || hidden < UnitsPerNotch)
@@ -238,8 +237,8 @@ Box ScrollView::BoxInViewport(const Rect& rect) const
     return box;
 }
 
-// The content's place in the viewport. Content that is smaller than the viewport counts as if it filled the viewport;
-// the extra room lies on the side away from the content's pivot.
+// The content's place in the viewport. Content that is smaller than the viewport counts as if it filled the viewport.
+// It is extended on the side away from its pivot: if the pivot is at the top, downwards.
 Box ScrollView::ContentBox() const
 {
     const Box box = BoxInViewport(*_content);

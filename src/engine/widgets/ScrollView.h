@@ -33,8 +33,8 @@ public:
     // Scrolls just far enough to show the rectangle.
     void Reveal(const Rect& rect);
     // Scrolls one step in that direction, as an arrow key does. `aim` is the widget to which the arrow would move the
-    // focus. If `aim` is in view already, or nearly so, returns false without scrolling. Without `aim`, returns false
-    // when the end of the content is in view, or nearly so.
+    // focus. Returns false without scrolling when there is no need to scroll: when `aim` is (almost) in view or,
+    // without `aim`, when the end of the content is.
     bool ScrollTowards(Vector2 direction, Ref<Rect> aim = nullptr);
 
     bool IsHorizontal() const { return _horizontal; }

@@ -28,7 +28,7 @@ public:
     // The colour that tints the widget's graphics in that look.
     Color ColorOf(WidgetLook look) const;
     void SetTinted(std::vector<Ref<Graphic>> graphics);
-    // The scale of the node `face` while the widget is pressed.
+    // The scale of the widget's face while the widget is pressed. The face is the node that the layout names `face`.
     void SetPressedScale(float scale) { _pressedScale = scale; }
 
     void OnPointerDown(const PointerEvent& event) override;
@@ -38,8 +38,8 @@ public:
     bool OnKey(KeyStroke stroke) override;
 
 protected:
-    // Called for Enter and Space while the widget has the focus. Also called when an Enter that no handler takes
-    // presses this widget, see KeyFocus.
+    // Called when the player presses Enter or Space while the widget has the focus. Enter can also press a widget
+    // without the focus, if nothing else uses the key; see KeyFocus.
     virtual void OnSubmitKey() {}
 
     void OnActive() override;

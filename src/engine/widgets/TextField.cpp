@@ -184,12 +184,13 @@ bool TextField::IsComposing() const
 }
 
 // Whether the text that is being composed belongs to the next text field, to which Tab, Up or Down has moved the focus
-// in this frame. In a slow frame, composed text is reported after all keys, so its place among the keys is unknown.
+// in this frame. In a slow frame, the key and the text arrive together, and their order is unknown. But an input method
+// that is composing usually takes these keys for itself. So a key that has arrived was pressed before the text.
 //
-// An input method that is composing usually takes Tab and the arrows for itself. So if one of these keys has arrived,
-// it was pressed before the composing began, and the text belongs to the next field. There are two exceptions.
-// Shift+Tab does not count, because some input methods let it through while they compose, sometimes even as a plain
-// Tab. And if the next field uses no input method, the text cannot have been composed for that field.
+// There are two exceptions:
+// - Shift+Tab does not count, because some input methods let it through while they compose.
+// - If the next field uses no input method, the text cannot belong to it. The key was then a Shift+Tab that has
+//   arrived as a plain Tab.
 bool TextField::IsComposedForNext() const
 {
     const auto next = KeyFocus::Current().As<TextField>();
@@ -303,7 +304,8 @@ void TextField::ShowCaret()
     if (!_isEditing)
         return ScrollLine(0);
 
-    // While an input method composes, the caret marks the characters that the next chosen suggestion will replace.
+    // While an input method composes, the caret is as wide as the part of the text that will be replaced when the
+    // player chooses a suggestion.
     const bool isComposing = IsComposing();
     const Composition& composition = Input::Composing();
     const int first = _editor.SelectionStart();

@@ -46,8 +46,8 @@ public:
     // During an edit, a sideways drag selects text.
     bool WantsDrag(Vector2 way) const override { return _isEditing && std::abs(way.x) > std::abs(way.y); }
     void OnDrag(const PointerEvent& event) override;
-    // When a finger moves too far for a tap, and no list around the field can be dragged, the field receives the drag.
-    // If the finger is then lifted on the field, the edit begins as after a tap.
+    // A finger that moves too far for a tap begins a drag. If no list around the field takes this drag, the field gets
+    // it. When the finger is then lifted on the field, the edit begins as after a tap.
     void OnEndDrag(const PointerEvent& event) override;
     bool OnKey(KeyStroke stroke) override;
 
@@ -84,7 +84,7 @@ private:
 
     TextEditor _editor;
     bool _isEditing = false;
-    Ref<Graphic> _caret; // also drawn, wider, as the selection
+    Ref<Graphic> _caret; // also shows the selection, stretched over the selected text
     double _blinkStart = 0;
     float _scrolled = 0; // how far a long line is moved to the left, to keep the caret in sight
 };

@@ -187,21 +187,27 @@ TEST_F(TextFieldTest, BackspaceDeletesTheRightCharacterWhileComposing)
     Step();
     EXPECT_EQ(_name->GetLabel()->Text(), "夜里");
 
-    RawInput::KeyDown({Key::Backspace}); // deletes the finished word 里, which arrives only after this key
+    // The input method reports this key before it sends the word 里. But the player has pressed the key after the word,
+    // so the key deletes 里.
+    RawInput::KeyDown({Key::Backspace});
     RawInput::TextTyped("里");
     RawInput::TextComposing({"禮"});
     Step();
     EXPECT_EQ(_name->Text(), "夜");
 
     RawInput::KeyDown({Key::Backspace});
-    RawInput::TextComposing({}); // some input methods end the composing before they send the word
+    // Some input methods end the composing before they send the word. The Backspace must still wait for the word 禮,
+    // and delete it.
+    RawInput::TextComposing({});
     RawInput::TextTyped("禮");
     Step();
     EXPECT_EQ(_name->Text(), "夜");
 
     RawInput::TextComposing({"見"});
     Step();
-    RawInput::KeyDown({Key::Backspace}); // the input method has already deleted 見, so this deletes 夜
+    // The input method has already deleted 見 by itself, although it reports this only after the key. So the key
+    // deletes 夜.
+    RawInput::KeyDown({Key::Backspace});
     RawInput::TextComposing({});
     RawInput::TextComposing({"里"});
     Step();

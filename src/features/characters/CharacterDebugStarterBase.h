@@ -5,7 +5,7 @@
 #include "master/characters/CharacterMaster.h"
 #include "shared/helpers/Collections.h"
 
-// Opens a character screen for testing, with a random member of any band.
+// Opens a character screen for testing, with a random character from the bands that can be trained.
 template <class T> class CharacterDebugStarterBase : public DebugStarterBase<T> {
 protected:
     Task<> AwakeAsync() override

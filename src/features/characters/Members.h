@@ -13,8 +13,8 @@ std::vector<const CharacterMaster*> Of(const UnitMaster* unit);
 // first card that the player owns, or else the first card that was available in the past. So character screens still
 // work after the last card of their character has expired. Throws when the character has none of these cards.
 const CardMaster* CardOf(int characterId);
-// Returns the costume that the player has chosen for the character, or else the costume of the card that CardOf()
-// returns.
+// Returns the costume that the character wears: the one that the player has chosen, or else the costume of the card
+// that CardOf() returns. A costume is identified by the id of its card.
 int ClothIdOf(const CharacterMaster* member);
 bool HasNewEpisode(const CharacterMaster* character);
 

@@ -75,7 +75,9 @@ Task<> StartPlayAsync(int staminaCount, int deckId, const DJSimulatorSetlistMast
     OnExit uncover([] {
         if (const auto cutin = SceneManager::GetModule<LiveStartCutinModule>())
             SceneManager::UnloadModuleAsync(cutin).Forget();
-        if (!SceneManager::IsLoading()) // while the title screen is loading, the music would be heard only for a moment
+        // After some errors, the game is already loading the title screen. The music would then be heard only for a
+        // moment.
+        if (!SceneManager::IsLoading())
             SoundPlayer::BGM().Replay();
     });
     co_await CutToLiveAsync<DJSimulatorPresenter>(
@@ -95,7 +97,7 @@ Task<> DJSimulatorDeckSelectPresenter::StartAsync()
 
 namespace {
 
-// Opened by the link scene:DJSimulatorDeckSelect[,SETLIST], where SETLIST is the id of a set list. If the id is
+// The link scene:DJSimulatorDeckSelect[,SETLIST] opens this screen. SETLIST is the id of a set list. If the id is
 // missing, or the set list is not available now, the player picks the songs.
 const SceneLink deckSelectLink("DJSimulatorDeckSelect", [](const LinkItems& items) {
     const DJSimulatorSetlistMaster* setlist = DJSimulatorSetlistMaster::GetOrDefault(items.Number(1).value_or(0));

@@ -11,18 +11,20 @@ public:
 
     DJSimulatorSaveData();
 
-    std::int64_t PlayId = 0; // 0 if there is no play to report
+    std::int64_t PlayId = 0; // the play that the server must still be told about; 0 if there is none
     bool IsRehearsal = false;
-    // The order of all pads, as indices of their configurations. The first ones are on the desk.
+    // The pads in the player's order, as indices of their configurations. The first pads are on the DJ's desk, where
+    // they can be played. The others are in reserve.
     std::vector<int> ButtonIndices;
     std::vector<float> Volumes; // indexed by sound category
-    // The section of each song that is played in mixes. The player can choose between DJSimulator and Middle.
+    // Which section of each song is played, when the player does not play a set list. The player can choose between
+    // DJSimulator and Middle.
     ChartSectionType MixSection = ChartSectionType::DJSimulator;
     bool IsShowCutinTopMost = false;
 
     // The ids of the songs that were played, in their order. A song that was played twice is listed twice.
     const std::vector<int>& PlayMusicIds() const { return _playMusicIds; }
-    // Both functions save at once. Reset() removes the play, but keeps the settings.
+    // Both functions save at once. Reset() forgets the current play and its songs, but keeps the settings.
     void AddMusicId(int musicId);
     void Reset();
 

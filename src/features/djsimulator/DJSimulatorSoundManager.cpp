@@ -237,7 +237,8 @@ Task<> DJSimulatorSoundManager::BeginMixAsync()
 
     _currentDisc->ShowMusic(nullptr);
     _currentDisc->SetPlaying(false);
-    // In a mix, the end of one section and the start of the next are the same moment.
+    // The next song reaches its StartTime at the moment when the current song reaches its EndTime. The difference is
+    // added to `_playedTime`, so that TotalTime() does not jump when the current song changes.
     _playedTime += _currentMusic->EndTime - _nextMusic->StartTime;
     BecomeCurrent(chart);
 }
@@ -265,8 +266,8 @@ void DJSimulatorSoundManager::ShowFinishing(bool isFinishing)
     SetMusicChange(_availableMusicChange);
 }
 
-// Sets whether the player can still change what follows the current song. Otherwise the buttons that end the play after
-// the current song, or let it go on, are disabled.
+// Sets whether the player can still change the next song, or end the play after the current one. If not, the buttons
+// that end the play or let it go on are disabled.
 void DJSimulatorSoundManager::SetMusicChange(bool isAvailable)
 {
     _availableMusicChange = isAvailable;

@@ -21,10 +21,11 @@ class Toggle;
 // ends it after the current song if the player wishes.
 class DJSimulatorSoundManager : public SoundManagerBase {
 public:
-    // Whether the cover of the next song is shown at once, or only when the mix begins.
+    // Whether the cover of the next song is shown at once, or only when the transition to this song begins.
     enum class Jacket { Shown, Hidden };
 
-    // The preparation of a mix begins this many seconds before the earliest moment at which the mix can begin.
+    // The preparation of the transition to the next song begins this many seconds before the earliest moment at which
+    // the transition itself can begin.
     static constexpr float PreparationSeconds = 1;
     // How many songs are picked at random as candidates. The candidate that fits best is played next.
     static constexpr int CandidateCount = 20;
@@ -34,8 +35,8 @@ public:
 
     void Initialize() override;
 
-    // Sets the next song. The section that the player has chosen for mixes will be played. Does nothing if the song has
-    // no such section, or if the next mix has already begun.
+    // Sets the next song, of which the section in DJSimulatorSaveData::MixSection will be played. Does nothing if the
+    // song has no such section, or if the transition to another song has already begun.
     Task<> SetNextMusicAsync(const MusicMaster* music, Jacket jacket);
     // Plays the set list from its first song. The player cannot pick songs then.
     void PlaySetlist(const DJSimulatorSetlistMaster* setlist);
@@ -111,7 +112,8 @@ private:
     // beginning of a mix until the next song has become the current one.
     bool _availableMusicChange = true;
     std::set<int> _usedMusicIds;
-    // In seconds. The time in the current song plus this value is the time since the play began.
+    // How many seconds of the play had passed when the current song was at time 0. Negative if the play has begun in
+    // the middle of this song.
     float _playedTime = 0;
     bool _isFinishing = false;
     bool _isFinished = false;

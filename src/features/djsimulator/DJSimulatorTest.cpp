@@ -212,7 +212,6 @@ TEST_F(DJSimulatorTest, EndingTheMixNeedsTwoConfirmations)
     AwaitScreen("LiveResultExp");
 }
 
-// This set list plays the end of the first song, the whole second song, and the beginning of the third.
 TEST_F(DJSimulatorTest, AFinishedSetListLeadsToItsRewards)
 {
     using enum ChartSectionType;

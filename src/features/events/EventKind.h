@@ -86,8 +86,8 @@ protected:
     }
 
     // Opens the screen to which a button of SetUpLiveButtonsAsync() leads. `isMulti` is false for the button for
-    // playing alone, and true for the button for playing with others. By default, both buttons open the list of songs,
-    // because every live counts for an event in which players only collect points.
+    // playing alone, and true for the button for playing with others. By default, both buttons open the list of songs.
+    // This suits events in which players only collect points, because every live counts there.
     virtual void OpenLives(const EventMaster* event, bool isMulti) const;
 
 private:

@@ -81,7 +81,6 @@ void EventNextEpisodeView::ShowNext(const EventEpisodeMaster* chapter, int point
     }
 }
 
-// Shows the picture and the name of the next chapter. Until the chapter is released, shows a lock instead.
 void EventNextEpisodeView::ShowPreview(const EpisodeMaster* episode)
 {
     const bool hasBegun = episode->IsValidTerm();

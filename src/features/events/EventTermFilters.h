@@ -23,7 +23,7 @@ struct TermGuard {
 
     Term During{};
     const EventMaster* Master = nullptr;
-    std::function<void()> OnInvalidMessage; // called as the popup begins to open
+    std::function<void()> OnInvalidMessage; // called when the popup about the ended event begins to open
     std::optional<std::string> OverrideMessage;
 
     bool operator()() const;

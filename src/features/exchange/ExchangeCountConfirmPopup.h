@@ -6,7 +6,6 @@
 // Asks the player to confirm an exchange or a vote, and shows its count and price once more.
 class ExchangeCountConfirmPopup : public ExchangeCountPopupBase {
 public:
-    // Returns true when the player confirms.
     Task<bool> ShowAsync(const ExchangeItemMaster* master, int exchangeCount);
 
 private:

@@ -16,8 +16,8 @@ void ExchangeCountPopupBase::ShowOffer(const ExchangeItemMaster* master, CommonT
     _message->SetText(Format(message, _subView->Name()));
 }
 
-// Shows the price of `count` exchanges. The player can pay for all of them. So the total is at most what the player
-// owns, and fits in an int.
+// Shows the price of `count` exchanges. `count` must not be higher than the player can pay for. So the total fits in an
+// int.
 void ExchangeCountPopupBase::ShowPrice(const ExchangeItemMaster* master, int count)
 {
     const std::vector<RequiredStock> price = master->GetRequiredStocks();

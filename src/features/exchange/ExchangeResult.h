@@ -4,9 +4,9 @@
 #include "shared/logic/ExchangeItemModel.h"
 #include "shared/objects/Inventory.h"
 
-// Returns what the player gets from an exchange. If the offer is an item with random contents, and the shop does not
-// deliver it later, the server opens the item at once, and this function returns the contents. The contents are found
-// by comparing `reply` with Player, so call this function before `reply` is merged into Player.
+// Returns what the player gets from an exchange. An item with random contents is opened by the server at once, and this
+// function returns its contents. But if the shop delivers the item later, it is returned unopened. The contents are
+// found by comparing `reply` with Player, so call this function before `reply` is merged into Player.
 std::vector<Shared::Objects::Reward> RewardsOfExchange(const ExchangeItemMaster* offer, int count,
                                                        const Shared::Objects::Inventory& reply);
 

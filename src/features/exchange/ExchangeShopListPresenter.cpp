@@ -25,7 +25,7 @@ REGISTER_COMPONENT(ExchangeShopListDebugStarter);
 
 namespace {
 
-// Opened by the link scene:ExchangeShopList[,CATEGORY], where CATEGORY is the category's name.
+// The link scene:ExchangeShopList[,CATEGORY] opens this screen. CATEGORY is the category's name.
 const SceneLink shopListLink("ExchangeShopList", [](const LinkItems& items) {
     const auto context = std::make_shared<ShopCategoryCarouselContext>(items.Text(1));
     return SceneLink::With<ExchangeShopListPresenter>(

@@ -37,7 +37,7 @@ REGISTER_COMPONENT(ExchangeShopTopDebugStarter);
 
 namespace {
 
-// Opened by the link scene:ExchangeShopTop,SHOP, where SHOP is the shop's id.
+// The link scene:ExchangeShopTop,SHOP opens this screen. SHOP is the shop's id.
 const SceneLink shopTopLink("ExchangeShopTop", [](const LinkItems& items) {
     return SceneLink::With<ExchangeShopTopPresenter>(
         [shop = ExchangeMaster::Get(items.RequiredNumber(1))](auto screen) {

@@ -97,7 +97,7 @@ Task<ConsumeStockPopup::Result> GachaDrawHelper::ConfirmAsync(const GachaDrawMas
 {
     const auto [stock, amount] = GetStockConsumeData(draw, isSelectAudition);
     // With some tickets, the player can choose how many to use at once. A maximum of 0 hides this choice. It is not
-    // offered when the player keeps a set of candidates from an audition.
+    // offered when the player keeps a candidate of an audition.
     int mostAtOnce = isSelectAudition ? 0 : stock->ConsumeAmount;
     if (draw->DrawLimit > 0)
         mostAtOnce = std::min(mostAtOnce, (draw->DrawLimit - drawnCount) * amount);
@@ -128,8 +128,8 @@ Task<> GachaDrawHelper::ConfirmAndExecuteAsync(const GachaDrawMaster* draw, std:
     // down only when this draw has reached its limit.
     if (draw->StockAmount == 0 && draw->DrawLimit > 0 && reply->LimitCount >= draw->DrawLimit)
         MenuButtonModule::CountDown(HomeNotificationType::FreeGacha);
-    // The tables may have been updated again before the reply arrived. The results screen needs the newest row, because
-    // it offers the same draw again and shows the price.
+    // The tables may have been updated during the server call. The results screen needs the newest row, because it
+    // offers the same draw again and shows the price.
     const GachaDrawMaster* present = GachaDrawMaster::GetOrDefault(draw->Id, draw);
     const auto drawn = std::make_shared<GachaDrawData>(std::move(*reply), present, std::move(rouletteIds));
     if (hasChoice)

@@ -13,13 +13,13 @@ public:
     // `rouletteIds` are the ids of the effects that the player won at the gacha's roulette before this draw.
     // `drawnCount` tells how often this draw has been made already. It only matters if the number of draws is limited.
     static Task<> ConfirmAndExecuteAsync(const GachaDrawMaster* draw, std::vector<int> rouletteIds, int drawnCount);
-    // Asks the player whether to keep the set of candidates with the index `sequence`, which was drawn in an audition.
-    // Calls `onExecuted` when the server has accepted, shows the cards, and then returns to the gacha screen.
+    // Asks the player whether to keep the candidate with the index `sequence`, a set of cards that was drawn in an
+    // audition. Calls `onExecuted` when the server has accepted, shows the cards, and then returns to the gacha screen.
     static Task<> ConfirmSelectAuditionAndExecuteAsync(const GachaDrawMaster* draw, int sequence,
                                                        std::function<void()> onExecuted = {});
 
     // Returns what the player pays with, and how much. In an audition, drawing candidates is free. The player only pays
-    // for keeping a set of them, and `isSelectAudition` asks for this price.
+    // for keeping one of them, and `isSelectAudition` asks for this price.
     static std::pair<const StockMaster*, int> GetStockConsumeData(const GachaDrawMaster* draw, bool isSelectAudition);
 
     // All reasons for which the server may refuse a draw or a related request, each with the message for the player.

@@ -40,7 +40,7 @@ void GoBack()
 }
 
 // Requests the candidates of the audition again, because the player may have drawn more since they were last shown. If
-// the player has kept a set, there are no candidates any more, and the game returns to an earlier screen.
+// the player has kept one, there are no candidates any more, and the game returns to an earlier screen.
 Task<> RenewCandidatesAsync(std::shared_ptr<GachaDrawData> draw)
 {
     auto candidates = co_await ApiClient::Create<IGachaService>().GetAuditionCardsAsync(draw->Master->Id);
@@ -197,8 +197,8 @@ void GachaResultPresenter::DecideOrDrawCandidates()
     const int count = static_cast<int>(_gachaDrawData->Response.AuditionCards.size());
     if (GachaResultFooterBaseView::CanDrawNext(count, draw->DrawLimit))
         return DrawOneMore();
-    // Stops a swipe that is still moving the pages. Otherwise the question that follows would be about one set of
-    // candidates, while another set comes into view behind it.
+    // Stops a swipe that is still moving the pages. Otherwise the question that follows would be about one candidate,
+    // while another candidate comes into view behind it.
     _infoCarousel->StopScroll();
     const auto showMileage = [header = Ref<StatusHeaderBillingModule>(_statusHeaderModule), draw] {
         ShowMileageAsync(header, draw, DateTimeHelper::Now()).Forget();
@@ -260,8 +260,8 @@ GachaCardStatus RandomStatusOf(const Card& card)
                                                                  : RareStatuses[random.Int(0, RareStatuses.size())];
 }
 
-// Opens the results as they are at the end of an audition: ten sets of candidates, each with the ten newest cards that
-// the player owns.
+// Opens the results as they are at the end of an audition: ten candidates, each with the ten newest cards that the
+// player owns.
 class GachaResultDebugStarter : public DebugStarterBase<GachaResultPresenter> {
     Task<> InitializeAsync(Ref<GachaResultPresenter> screen) override
     {

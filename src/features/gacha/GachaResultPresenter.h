@@ -13,8 +13,8 @@ class GachaResultFooterNormalView;
 class GachaResultInfoCarousel;
 class GachaRoulettePanel;
 
-// Shows the results of a draw, and offers what the player can do next. For an audition, there is one page for each set
-// of candidates that was drawn.
+// Shows the results of a draw, and offers what the player can do next. For an audition, there is one page for each
+// candidate, that is, for each set of cards that was drawn.
 class GachaResultPresenter : public FadeModuleBase {
 public:
     using FadeModuleBase::InitializeAsync;

@@ -107,7 +107,7 @@ TEST_F(GachaTest, APaidDrawGivesThePlayerTenCards)
         EXPECT_TRUE(Player::FindCard(id)) << id;
     ExpectServerAgrees();
 
-    // A new card grows when it is touched, to show that it can be held for its details. A duplicate does not.
+    // A new card grows when it is touched, to show that a long press opens its details. A duplicate does not.
     for (const Ref<GachaResultIcon>& icon : Named("results")->FindAll<GachaResultIcon>()) {
         const Ref<CardIcon> card = icon->GetNode()->Find<CardIcon>();
         const float width = card->GetRect()->WorldBounds().width;
@@ -544,7 +544,7 @@ TEST_F(GachaTest, TheBonusItemsOfAllTicketsAreReported)
 
 TEST_F(GachaTest, TheRouletteAwardsAnEffectForALaterStep)
 {
-    _server.Command("seed 5"); // with this seed, no member is drawn twice, which would open another popup first
+    _server.Command("seed 5"); // with this seed, no member is drawn twice; a duplicate would open another popup first
     OpenTop(Steps);
     EXPECT_EQ(TextOf("limit"), "STEP1");
     Press("nextWheel");

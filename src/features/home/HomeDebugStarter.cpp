@@ -2,7 +2,7 @@
 #include "features/home/LoginPerformances.h"
 #include "framework/scene/DebugStarterBase.h"
 
-// Opens home directly, without the login performances before it.
+// Opens home directly, without playing the animations of LoginPerformances first.
 struct HomeDebugStarter : DebugStarterBase<HomePresenter> {
     Task<> AwakeAsync() override
     {

@@ -16,8 +16,8 @@ void HomeMissionView::SetMission(const std::optional<HomeMissionData>& data)
 {
     const MissionDetailMaster* mission = data ? MissionDetailMaster::GetOrDefault(data->MissionId) : nullptr;
     _missionBalloon->SetActive(mission != nullptr);
-    // When another mission is suggested, closes the MissionDetailPopup of the former one. This popup can still be open,
-    // because the player completes some missions in a second popup on top of it.
+    // When the suggested mission changes, closes the MissionDetailPopup of the previous mission. That popup may still
+    // be open, because some missions are completed in another popup that opens on top of it.
     const int id = mission ? mission->Id : 0;
     if (const auto former = FindFirst<MissionDetailPopup>(); std::exchange(_missionId, id) != id && former)
         former->HideAsync().Forget();

@@ -206,8 +206,8 @@ Task<> HomePresenter::GetHomeDataAsync()
     // music.
     if (havePlayed && _isOpen)
         Music.Play();
-    // The banners change automatically, so they are shown only after the login performances. Otherwise the player would
-    // miss the first banners.
+    // The banners change automatically, so they are shown only after the animations of LoginPerformances. Otherwise the
+    // player would miss the first banners.
     if (!std::exchange(_hasBanners, true))
         ShowBanners(news->HomeBanners);
 }

@@ -36,7 +36,8 @@ public:
     Task<> OpenAsync() override;
     Task<> FinishOpenAsync() override;
 
-    // Requests the news from the server, updates the badges, plays the login performances, and then shows the banners.
+    // Requests the news from the server, updates the badges, plays the animations of LoginPerformances, and then shows
+    // the banners.
     Task<> GetHomeDataAsync();
 
 private:

@@ -199,7 +199,6 @@ TEST_F(HomePresenterTest, TheBackButtonOfAScreenWithoutHistoryLeadsHome)
     AwaitScreen("Home");
 }
 
-// The player must get to home even if neither its news nor the town can be loaded.
 TEST_F(HomePresenterTest, HomeOpensEvenIfItsNewsAndTheTownCannotLoad)
 {
     FillTable<MapMaster>({});
@@ -221,7 +220,7 @@ TEST_F(HomePresenterTest, AForcedTownOpensOnceBeforeHome)
 {
     FillTable<MapMaster>({{.Id = 1, .EndDate = Date::Max(), .ForceDefaultMap = true}});
     MapModel::DeleteInstance();
-    Open("Home"); // home is the first screen of all, so the town does not open in its place
+    Open("Home"); // the town opens in place of home only when another screen was open before
     EXPECT_EQ(SceneManager::CurrentSceneName(), "Home");
 
     AddCardScreen();

@@ -8,9 +8,9 @@ class LoginPerformances {
 public:
     using LoginBonuses = OrderedMap<int, Shared::Objects::LoginBonus>;
 
-    // Plays the performances one after the other, and leaves out any that fails. Returns whether at least one was
-    // shown. With `isOnTheWayToHome`, the loading screen (InSceneLoading) takes the place of the last performance, and
-    // the caller has to hide it.
+    // Plays the animations one after the other, and leaves out any that fails. Returns whether at least one was shown.
+    // With `isOnTheWayToHome`, the loading screen (InSceneLoading) appears before the last animation is removed, and
+    // the caller has to hide the loading screen.
     static Task<bool> PlayAsync(LoginBonuses loginBonuses, bool isOnTheWayToHome);
 
     // Switches the performances off until the next login. For tests, and for a debug start of home.

@@ -35,8 +35,7 @@ protected:
         EndLogin();
     }
 
-    // Begins to open home, for the first time on this day. Does not wait until home is open, because the login
-    // performances come first.
+    // Begins to open home. Does not wait until home is open, because the animations of LoginPerformances come first.
     static void GoHome() { SceneManager::LoadSceneAsync<HomePresenter>().Forget(); }
 
     static void CountAsNew(std::size_t songs)

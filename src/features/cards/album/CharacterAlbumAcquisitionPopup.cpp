@@ -24,8 +24,8 @@ struct CardSources {
 };
 
 // Adds the sources of one kind, with a button that leads to them. Does nothing when there are no sources. The button
-// opens the link `screenOfOne` with the id of the first source. If there are several sources and `screenOfSeveral` is
-// set, the button opens that link instead.
+// opens the link `screenOfOne` with the id of the first source. If there are several sources, it opens the link
+// `screenOfSeveral` without an id, unless `screenOfSeveral` is empty.
 template <class Row>
 void AddSources(std::vector<CardSources>& all, const std::vector<const Row*>& rows, CommonTextType kind,
                 CommonTextType buttonText, std::string_view screenOfOne, std::string_view screenOfSeveral = {})

@@ -9,7 +9,6 @@
 class CardIllustExpandView;
 class CardIllustView;
 
-// What all cells of an album share.
 struct CharacterAlbumListContext {
     Ref<CardIllustExpandView> ExpandView;
     CardIllustSource Source; // loads the animated illustrations when they are enlarged

@@ -2,7 +2,6 @@
 
 #include "features/cards/decks/SlotCardSelectSceneBase.h"
 
-// The screen on which the player chooses a card for one slot of their own deck.
 class DeckCardSelectPresenter : public SlotCardSelectSceneBase {
 public:
     using StandardSceneBase::InitializeAsync;

@@ -4,7 +4,6 @@
 #include "engine/widgets/Button.h"
 #include "ui/paging/MultiPageSelectorCell.h"
 
-// The button that selects one deck. Its data is the deck's id.
 class DeckSelectButton : public MultiPageSelectorCell<int> {
 public:
     Event<>& OnClick() override { return _button->OnClick; }

@@ -14,7 +14,6 @@ class EpisodeButton;
 class Tab;
 struct EpisodeMaster;
 
-// The screen with everything about one of the player's cards.
 class CardDetailPresenter : public StandardSceneBase, public ISingleCardPresenter {
 public:
     using StandardSceneBase::InitializeAsync;

@@ -23,8 +23,8 @@ public:
     bool IsRemovable() const { return _selectIndex && _favoriteCards[*_selectIndex]; }
     void RemoveSelectedCard();
 
-    // Takes over changes of the stored favourites. Call this when the player comes back to the screen. If the player
-    // has unsaved changes, only a new profile card is taken over.
+    // Copies the stored favourites into this model. Call this when the player comes back to the screen. Unsaved changes
+    // are kept: in this case, only the profile card, which is in the first slot, is updated.
     void FollowStored();
 
     bool IsChanged() const;

@@ -42,7 +42,7 @@ private:
     Wired<Node> _stillPictures{this, "_stillPictures"};
     Wired<TextureImage> _background{this, "_background"};
     Wired<PremiumCardCharacterOutline> _character{this, "_character"};
-    // The lights alternate between the main colour and the second colour of the character's band.
+    // Every second light has the second colour of the character's band. The other lights have its main colour.
     WiredList<Graphic> _lights{this, "_lights"};
     Shared::Objects::Card _card;
     Task<> _building;

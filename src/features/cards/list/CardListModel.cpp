@@ -57,7 +57,6 @@ CardFilters AttributeFilters()
     return filters;
 }
 
-// Makes one filter for each of these enum members, with the member's display name.
 template <class Member> CardFilters FiltersFor(std::initializer_list<Member> members, auto isMatch)
 {
     CardFilters filters;

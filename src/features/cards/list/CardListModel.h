@@ -10,7 +10,6 @@ struct EventSpecificBonusMaster;
 enum class EventSpecificBonusFilter { EventSpecificBonus };
 const EnumTable& DescribeEnum(EventSpecificBonusFilter);
 
-// The order and the filters of a list of cards.
 class CardListModel : public SortFilterModel<std::shared_ptr<Shared::Objects::Card>> {
 public:
     using Item = std::shared_ptr<Shared::Objects::Card>;

@@ -29,6 +29,5 @@ protected:
     static Ref<CardIcon> Listed(int cardId);
     static void TapListed(int cardId);
     static void TapNamed(std::string_view name);
-    // Whether the button with this text is enabled.
     static bool IsEnabled(std::string_view text);
 };

@@ -29,9 +29,9 @@ private:
     Wired<TextureImage> _afterImage{this, "_afterImage"};
     Wired<RarityStarIcon> _stars{this, "_stars"};
     Wired<ClipPlayer> _starAnimation{this, "_starAnimation"};
-    // The bar that this limit break lights up. The code calls these bars stars. The new bar flies to its place in the
-    // row. LightNewStarAsync() measures this place from the first bar, so the origin of the parent node must be at the
-    // first bar.
+    // The bar that this limit break lights up; the code calls such bars stars. The bar flies to its place among the
+    // other bars. LightNewStarAsync() measures this place from the first bar, so the layout must put the origin of the
+    // parent node there.
     Wired<ClipPlayer> _newStar{this, "_newStar"};
     Wired<AnimationEventReceiver> _newStarEventReceiver{this, "_newStarEventReceiver"};
     Wired<Graphic> _limitBreakRarityStar{this, "_limitBreakRarityStar"};

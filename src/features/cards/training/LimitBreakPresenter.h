@@ -29,10 +29,12 @@ private:
 
     Wired<LimitBreakIcon> _cardIcons{this, "_cardIcons"};
     Wired<RequiredStockList> _requiredStockList{this, "_requiredStockList"};
-    // Hidden together with its parent node, when the limit break needs no items of the player's choice.
+    // When the limit break needs no items that the player has to choose, this gauge is hidden together with its parent
+    // node.
     Wired<UsingNumberGauge> _limitBreakItemUsageIndicator{this, "_limitBreakItemUsageIndicator"};
     Wired<Button> _exchangeShopButton{this, "_exchangeShopButton"};
-    // The value of the item in which the price is given. The gauge shows how many of these items are missing.
+    // The tables give the price as a number of items of one kind. This is how much one such item counts. The gauge
+    // divides the missing value by it, to show how many of these items are missing.
     int _baseLimitBreakItemEffect = 1;
     int _neededLimitBreakItemNum = 0;
     bool _enoughItems = true;

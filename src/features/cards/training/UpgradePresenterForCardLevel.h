@@ -18,7 +18,7 @@ public:
 protected:
     // Returns a model that starts from the card's current experience, with nothing gained yet.
     virtual ExpDiffModel CreateDiffModel(const Shared::Objects::Card& card) const = 0;
-    // Returns the level that `currentValue`, an amount of experience, leads to.
+    // Returns the level that belongs to `currentValue`, the total experience of the card or of its skill.
     virtual int GetLevelValue(int currentValue) const = 0;
     virtual void ShowPreview(Shared::Objects::Level level) = 0;
 

@@ -25,8 +25,8 @@ public:
 
     int TriedClothId() const { return _currentClothId; }
     int WornClothId() const { return _initCharaClothId; }
-    // The id of the costume in which the character is drawn; never 0. The default costume is the costume of the
-    // character's card in the main deck. If the character is not in the main deck, it is the costume of the card that
+    // The id of the costume in which the character is drawn; never 0. While TriedClothId() is 0, this is the costume of
+    // the character's card in the main deck or, if the character is not in the main deck, of the card that
     // Members::CardOf() returns.
     int ShownClothId() const;
 

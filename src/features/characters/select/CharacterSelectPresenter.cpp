@@ -96,9 +96,9 @@ Task<> CharacterSelectPresenter::ShowUnitAsync(int imageIndex)
     co_await forAll(&CharacterSelectPresenter::CreateModelAsync);
     _horizontalLayoutGroup->SetEnabled(true);
     co_await forAll(&CharacterSelectPresenter::RevealAsync);
-    // A tapped member comes to the front by becoming the last child of the row. An enabled row would also move this
-    // member to the last place, so the row is disabled. Position() is called first, because it makes the row arrange
-    // its children.
+    // A tapped member becomes the last child of the row, so that they are drawn in front of the others. An enabled
+    // layout group would then also move them to the end of the row, so the group is disabled here. Position() is called
+    // first, because it makes the group arrange its children.
     std::ignore = _characters[0]->GetRect()->Position();
     _horizontalLayoutGroup->SetEnabled(false);
 }
@@ -126,7 +126,8 @@ Task<> CharacterSelectPresenter::CreateModelAsync(std::size_t slot, const Charac
     button->OnHold().Subscribe(this, [this, member] { OpenTopAsync(member).Forget(); });
 }
 
-// The name plate is set up even when the model could not be loaded, because it also opens the member's screen.
+// Shows the member's model and name plate. The name plate is set up even when the model could not be loaded, because a
+// tap on the plate opens the member's screen.
 Task<> CharacterSelectPresenter::RevealAsync(std::size_t slot, const CharacterMaster* member)
 {
     if (const auto model = _characters[slot]->Controller()) {

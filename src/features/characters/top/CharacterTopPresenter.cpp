@@ -27,7 +27,7 @@ REGISTER_COMPONENT(CharacterTopDebugStarter);
 
 namespace {
 
-// Opened by the link scene:CharacterTop,CHARACTER, where CHARACTER is the character's id.
+// The link scene:CharacterTop,CHARACTER opens this screen. CHARACTER is the character's id.
 const SceneLink characterTopLink("CharacterTop", [](const LinkItems& items) {
     return CharacterSceneBase::With(CharacterMaster::Get(items.RequiredNumber(1)));
 });

@@ -43,8 +43,8 @@ Task<> ClubCustomizePresenter::InitializeAsync(bool editEffectDeck)
     if (TutorialManager::IsTutorial())
         _model->SelectedSpot.Set(_model->SpotToFill());
     ClubDeck& deck = _model->CurrentDeck();
-    // ValidItemIds() also removes the items whose term has ended from the deck. Without this call, these items would
-    // still appear on the stage, and would be removed only later, when the item list calls ValidItemIds().
+    // ValidItemIds() also removes from the deck all items whose term has ended. Without this call, the stage would
+    // still show these items, until the item list calls ValidItemIds().
     deck.ValidItemIds();
     _deckNameText->SetText(Format(CommonTextType::UnderEditing, UnableRichText(deck.Name)));
 

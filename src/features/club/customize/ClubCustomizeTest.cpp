@@ -90,7 +90,7 @@ TEST_F(ClubCustomizeTest, TheShownPowerIncludesTheChosenSetListsBonus)
 {
     const int character = Player::Data->MainDeckMainCards().front()->Master()->CharacterPrimaryKey;
     EditTable<EventMedleySetlistMaster>([character](auto& setlists) {
-        // Removes the set lists whose term has ended or has not begun.
+        // Only the set lists that are available now are left, so that front() is the one that the screen uses.
         std::erase_if(setlists, [](const auto& setlist) { return !setlist.IsValidTerm(); });
         setlists.front().SpecificBonusCharacterIds = {character};
     });

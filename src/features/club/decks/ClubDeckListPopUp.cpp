@@ -9,8 +9,8 @@
 
 REGISTER_COMPONENT(ClubDeckListPopUp, QZVPopupContentBase);
 
-// The popup's title contains the name of the deck. The player may just have typed a new one, so the popup opens only
-// when that name has been stored.
+// The title of ClubItemListPopUp contains the name of the deck. The player may just have typed a new name, so the popup
+// opens only when the new name has been stored.
 static Task<> ShowEffectAsync(int deckId)
 {
     if (co_await InputField::EndOfStoring())

@@ -13,8 +13,9 @@ class ScoreLogModel {
 public:
     using Log = Shared::Services::DJBoothScoreLog;
 
-    // Sorts the entries into pages. The page with the newest entry comes first. Charts that the tables no longer
-    // contain are left out. An entry that has only such charts is left out completely.
+    // Makes one page for each sequence of songs, with all entries of players who have played it. The page with the
+    // newest entry comes first. Charts that the tables no longer contain are left out. An entry that has only such
+    // charts is left out completely.
     static std::vector<std::shared_ptr<ScoreLogModel>> PagesOf(std::vector<Log> logs);
 
     // `logs` must not be empty.

@@ -11,7 +11,6 @@ class UnitLogo;
 // a single parameter, a character, or everybody.
 class ClubItemTargetIcon : public Component {
 public:
-    // Completes when the icon has been loaded.
     Task<> SetDataAsync(ClubItemTargetType type, int targetId);
 
 private:

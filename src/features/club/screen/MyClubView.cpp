@@ -93,8 +93,9 @@ Task<> MyClubView::ChooseDeckAsync()
     ShowDeckName();
     if (!isChanged)
         co_return;
-    // Set() does nothing if `_deckIndex` has this value already. That is the case if the player has chosen the same
-    // deck with an arrow before, and the server has refused it. So the subscribers are notified directly.
+    // When the server refuses a deck that was chosen with an arrow, `_deckIndex` keeps the index of this deck. If the
+    // player now chooses the same deck in the popup, Set() would see no change, so the subscribers are notified
+    // directly.
     if (_deckIndex.Get() == IndexOfVisualDeck())
         _deckIndex.Notify();
     else

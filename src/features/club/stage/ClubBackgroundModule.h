@@ -22,8 +22,8 @@ class ClubBackgroundModule : public ModuleBase {
 public:
     using ItemPredicate = std::function<bool(const ClubItemObject&)>;
 
-    // How the items of one spot are shown. With DefaultSprite, the item is a picture that Renderer draws. Without it,
-    // the item is an object that is made from the item's template.
+    // How the items of one spot are shown. If DefaultSprite is set, Renderer shows a picture: that of the item or,
+    // while the spot is empty, DefaultSprite. Otherwise, an object is made from the item's template.
     struct SpotConfig : Component {
         Setting<int> SpotId{this, "SpotId"};
         Wired<Sprite> Renderer{this, "Renderer", Optional};
@@ -79,8 +79,8 @@ public:
     void ToggleEffectAll(ItemPredicate predicate);
     void PlayEffectOneSpot(int spotId);
 
-    // Hides the interface until the next tap. With a camera, the lanes are shown too, and all effects play, as they
-    // would in a live.
+    // Hides the interface until the next tap. If `camera`, the camera of the current screen, is given, the club is
+    // shown as in a live: with its lanes, and with all effects playing.
     Task<> CheckClubAsync(Ref<Transform> camera = {});
     // Opens and closes a view of the turntables from above.
     Task<> DiscViewOpenAsync(Ref<Transform> camera);

@@ -34,8 +34,8 @@ public:
     // seem to glide there.
     void PlayHops(float seconds);
 
-    // Begins the dance for a long combo. Two short steps come before the dance itself. If StopGood() is called during
-    // these steps, the dance still starts.
+    // Begins the dance for a long combo, after two short steps. StopGood() does not cancel these steps: if it is called
+    // during them, the dance still begins, and goes on until the next call of StopGood() or FadeOutGood().
     void PlayGood();
     void StopGood(SDPose pose);
     void FadeOutGood();

@@ -8,12 +8,12 @@ class ClipState;
 class Particles;
 } // namespace Engine
 
-// The root of a club item's template. It has three children: a part that is always shown, the normal effect, and the
-// special effect. If the template has parts that are moved elsewhere (TransferObject), these three children belong to
-// each of those parts, and not to the root.
+// The root of a club item's template. Normally it has three children: a part that is always shown, the normal effect,
+// and the special effect. If the template has parts that are moved elsewhere (TransferObject), each of these parts has
+// such children instead of the root.
 class ClubItemObject : public Component {
 public:
-    // For a part that is moved to another place on the stage, such as a dancer's hand.
+    // A part of the item that is attached to another node of the stage, for example to a dancer's hand.
     struct TransferObject : Component {
         Setting<std::string> ParentPath{this, "ParentPath"};
     };

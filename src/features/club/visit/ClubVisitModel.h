@@ -9,8 +9,8 @@
 class ClubVisitModel {
 public:
     static Task<> VisitRandomAsync(bool isDirectMedley);
-    // Lets the player choose a friend. With `isDirectMedley`, a friend may have no set list that is open to visitors.
-    // The player is then told so, and can choose another friend.
+    // Lets the player choose a friend, and visits this friend's club. With `isDirectMedley`, a friend without a set
+    // list that is open to visitors cannot be visited. The player is then told so, and can choose another friend.
     static Task<> VisitFriendAsync(bool isDirectMedley);
 
 private:

@@ -17,7 +17,7 @@ struct EventMaster;
 // Shows a bingo card, and plays the animation of a draw on it. The server has already decided which balls are drawn.
 class BingoCard : public Component {
 public:
-    // Shows the card and these balls. The numbers of the balls are covered.
+    // Shows the card, and these balls with their numbers still hidden. PlayLotteryAnimationAsync() reveals the numbers.
     Task<> RenderAsync(Shared::Services::BingoModel model, Bytes balls = {});
     // Plays the animation on the card that was shown by the last RenderAsync(). The skip button does not end the whole
     // animation, but only its current step.

@@ -5,7 +5,8 @@
 
 // What the balls of one draw change on a bingo card.
 struct BingoDraw {
-    // `numbers` contains the numbers on the card before the draw. 0 stands for an open cell.
+    // `numbers` contains the numbers on the card before the draw. 0 stands for a cell whose number has already been
+    // drawn, and for the free cell in the centre.
     BingoDraw(const Bytes& numbers, const Bytes& balls);
 
     Bytes NumbersAfter;

@@ -15,8 +15,8 @@ using Shared::Objects::Card;
 
 namespace {
 
-// Returns a random card of a character who has a bonus against one of the current bosses. Null if there is no such
-// card.
+// Returns a random card whose character has a bonus against one of the current bosses. Only rarities whose cards have
+// no other illustration than the upgraded one are considered. Null if there is no such card.
 std::shared_ptr<Card> OpponentOfRaidBosses(const EventMaster* master)
 {
     const auto bosses = RaidBossMaster::Where(

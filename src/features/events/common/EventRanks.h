@@ -27,6 +27,6 @@ const Shared::Objects::EventRank* FindRank(const EventRanks& ranks, int aggregat
 // are shown as question marks while the event's points are being counted.
 void ShowRank(Ref<Label> text, const EventMaster* event, int rank);
 
-// Tells the player which rewards they have got for points since they were last told. The server has already granted
-// these rewards. `toldUpTo` contains the points that the player had when they were last told, by aggregation id.
+// Shows the rewards for the points that the player has collected since such rewards were last shown. The server has
+// already granted these rewards. `toldUpTo` contains the player's points at that last time, by aggregation id.
 Task<> TellPointRewardsAsync(EventRanks ranks, OrderedMap<int, int> toldUpTo);

@@ -6,8 +6,8 @@
 
 Task<const EventMaster*> BeginEventAsync(EventType type)
 {
-    // How long after the start of the event the clock is set. It is not set to the start itself, because some parts of
-    // an event begin later.
+    // The clock is set to the start of the event plus this time, because some parts of an event begin later than the
+    // event itself.
     constexpr TimeSpan SinceStart = TimeSpan::FromHours(4 * 24 + 18);
     const auto isOfType = [type](const EventMaster* event) { return event->Type == type; };
     if (const EventMaster* event = EventMaster::First(isOfType); !event->IsOpeningTerm() && DebugServer::Tell) {

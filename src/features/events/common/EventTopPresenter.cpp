@@ -151,7 +151,8 @@ Task<> EventTopPresenter::ShowTipsAsync(bool forceRead) const
 
 namespace {
 
-// Opened by the link scene:EventTop[,EVENT], where EVENT is the event's id. Without an id, the current event is shown.
+// The link scene:EventTop[,EVENT] opens this screen. EVENT is the event's id. Without an id, the current event is
+// shown.
 const SceneLink eventTopLink("EventTop", [](const LinkItems& items) {
     const auto id = items.Number(1);
     const EventMaster* event = id ? EventMaster::Get(*id) : EventMaster::GetCurrent();

@@ -4,7 +4,6 @@
 
 struct EventMedleySetlistMaster;
 
-// A live in which the player plays a set list of a medley event.
 class EventMedleyLive : public LiveKind {
 public:
     explicit EventMedleyLive(const EventMedleySetlistMaster* setlist) : SetlistMaster(setlist) {}

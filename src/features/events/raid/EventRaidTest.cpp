@@ -198,7 +198,8 @@ TEST_F(EventRaidTest, ABossHasItsOwnRankingAndItsOwnRewards)
 TEST_F(EventRaidTest, TheBossRankingOpensDespiteAnUnknownBonus)
 {
     EditTable<RaidBossHpBonusMaster>([](auto& lines) { lines.erase(lines.begin()); });
-    EventRankingPresenter::LoadRaid({.BossId = 31, .Number = 1}); // this boss was beaten long ago
+    // this boss was beaten long ago, so players have crossed all its HP lines
+    EventRankingPresenter::LoadRaid({.BossId = 31, .Number = 1});
     AwaitScreen("EventRanking");
     Press("HP獎勵");
     Rest();

@@ -10,7 +10,8 @@ class GaugeMilestone;
 
 struct RaidBossSelectListContext {
     bool IsMulti = false;
-    bool IsBossSelect = false; // if false, the list shows the bosses that the player has attacked
+    // true where the player chooses a boss to attack; false in the list of the bosses that they have attacked
+    bool IsBossSelect = false;
 };
 
 // A boss in the list, with the health that it has left.

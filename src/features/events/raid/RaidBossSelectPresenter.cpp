@@ -108,7 +108,8 @@ void RaidBossSelectPresenter::ConnectButtons()
 
 namespace {
 
-// Opened by the link scene:RaidBossSelect, or by scene:RaidBossSelect,1 for playing with others.
+// The link scene:RaidBossSelect opens this screen for playing alone, and scene:RaidBossSelect,1 for playing with
+// others.
 const SceneLink raidBossSelectLink("RaidBossSelect", [](const LinkItems& items) {
     return SceneLink::With<RaidBossSelectPresenter>([isMulti = items.Number(1) == 1](auto screen) {
         const auto isRaid = [](const EventMaster* event) { return event->Type == EventType::Raid; };

@@ -131,7 +131,8 @@ Task<> EventRankingPresenter::InitializeAsync(const EventMaster* currentEvent, s
 
     auto pages = co_await Outcome(getPages());
     if (pages.As<RpcError>()) {
-        // The player is told what is wrong, and the screen opens without pages.
+        // Tells the player what is wrong. If the event is over, the game then goes to the home screen. Otherwise this
+        // screen opens without pages.
         if (IsEventOver(pages))
             co_await EventEndedPopup::ShowAndLeaveAsync(_master);
         else

@@ -14,7 +14,7 @@ public:
     // The page and the tabs that the player has selected. They are kept when the screen is closed, and are selected
     // again when the player comes back.
     struct Context {
-        int AggregationId = 0; // 0 for the first page
+        int AggregationId = 0; // the aggregation whose ranking the selected page shows; 0 selects the first page
         std::shared_ptr<std::vector<int>> TabIndices = std::make_shared<std::vector<int>>();
     };
     using Pages = std::vector<EventRankingInfoCarouselCellData>;

@@ -7,8 +7,8 @@
 
 struct EventMaster;
 
-// The button that opens the slot machine, with the members who can be won there and the player's coins. All parts are
-// optional, so each layout contains only those that it needs.
+// The button that opens the slot machine, with the characters whose cards can be won there, and the number of coins
+// that the player has. All parts are optional, so each layout contains only those that it needs.
 class SlotCommonView : public Component {
 public:
     void Initialize(const EventMaster* master, std::shared_ptr<Shared::Services::EventSlotData> slotData);

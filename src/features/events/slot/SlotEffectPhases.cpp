@@ -90,7 +90,7 @@ class SlotEffectPhaseUnitLogo : public SlotEffectPhaseBase {
     Wired<Node[]> _signs{this, "_signs"}; // indexed by UnitMaster::ImageIndex()
 };
 
-// Shows and plays what the character says when the card is drawn.
+// Shows and plays the card's gacha message: what its character says when a player gets the card from a gacha.
 class SlotEffectPhaseFlavorText : public SlotEffectPhaseBase {
     Task<> PlayAsync(Data data) override
     {

@@ -8,8 +8,8 @@ using Shared::Services::EventSlotData;
 
 namespace {
 
-// Waits for `loading`, the task that loads the slot event's part of the results screen, and blocks input until then.
-// After that, this part blocks input itself while its numbers count up.
+// Blocks input while `loading` runs, the task that loads the slot event's part of the results screen. After that,
+// LiveResultEventSlotModule blocks input itself while its numbers count up.
 Task<> BlockingInput(Task<> loading)
 {
     const auto block = InputBlockController::BlockWithUsing();

@@ -51,7 +51,8 @@ Task<> SlotReelView::PlayAsync(const SlotRewardMaster* reward, const SlotEffectM
 
     if (effect->EffectId == SlotEffectMaster::Jackpot)
         _goodAnimation->Play();
-    // If the animation contains the card phase, the player has seen the result already.
+    // The card phase already shows the result. But with IsShortEffects, no phase is played, so the result must be shown
+    // here.
     const bool needsResult = IsShortEffects || (std::to_underlying(effect->Phase) & CardPhase) == 0;
     co_await StopReelAsync(needsResult);
     if (needsResult)

@@ -23,7 +23,8 @@ private:
     using Data = std::shared_ptr<SlotRewardData>;
     using Faces = std::array<std::shared_ptr<Texture>, 3>;
 
-    // Chooses the pictures at which the reels stop. Returns the prize that the animation is about.
+    // Chooses the pictures at which the reels stop. Returns the prize that the animation shows. After a miss, this can
+    // be a card that the player only seems about to win.
     Data ArrangeResult(const SlotRewardMaster* reward, const SlotEffectMaster* effect);
     std::shared_ptr<Texture> RandomFace() const;
     Task<> StopReelAsync(bool withSound);
@@ -36,9 +37,9 @@ private:
     Wired<ClipPlayer> _goodAnimation{this, "_goodAnimation"};
     Wired<ClipPlayer[]> _resultAnimations{this, "_resultAnimations"}; // jackpot, win, miss
     Wired<TextureImage> _resultCharaImage{this, "_resultCharaImage"};
-    // The animation between the stops of the reels. `_phaseEffects1` is played before the second reel stops, and
-    // `_phaseEffects2` after that. Both lists together have one entry for each bit of SlotEffectPhase, in the same
-    // order.
+    // The effects that are played while reels still spin: those in `_phaseEffects1` between the stops of the first and
+    // the second reel, those in `_phaseEffects2` between the stops of the second and the third. Together, the two lists
+    // have one entry for each bit of SlotEffectPhase, in the same order.
     Wired<SlotEffectPhaseBase[]> _phaseEffects1{this, "_phaseEffects1"};
     Wired<SlotEffectPhaseBase[]> _phaseEffects2{this, "_phaseEffects2"};
 

@@ -4,7 +4,8 @@
 
 struct EventMedleySetlistMaster;
 
-// Stores the set list that the player has chosen. The power of decks is calculated with the bonus of this set list.
+// Stores which set list the player has chosen, by the id of the aggregation that counts its points. The power of decks
+// is calculated with the bonus of this set list.
 struct EventSpecificSelectSaveData : Orvel::SaveData::SaveData<EventSpecificSelectSaveData> {
     int AggregationId = 0;
 

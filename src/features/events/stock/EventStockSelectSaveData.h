@@ -2,7 +2,8 @@
 
 #include "framework/savedata/SaveData.h"
 
-// Stores how many times the normal price the player wants to pay for a play. This choice applies to all events.
+// Stores the boost that the player has chosen for plays that cost an event's items: the price of a play is multiplied
+// by this number. The choice applies to all events.
 struct EventStockSelectSaveData : Orvel::SaveData::SaveData<EventStockSelectSaveData> {
     int Multiplier = 1;
 

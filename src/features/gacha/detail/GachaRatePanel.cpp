@@ -25,7 +25,6 @@ float SumOf(const std::vector<Chance>& chances)
     return sum;
 }
 
-// Returns `value` in percent of `total`, rounded to `digits` decimal places.
 float RoundRate(float value, float total, int digits)
 {
     const double scale = std::pow(10, digits);

@@ -25,7 +25,6 @@ private:
 // Lists the chances of one kind of draw: first for each rarity, then for each card.
 class GachaRatePanel : public Component {
 public:
-    // Fills the panel at the first call. Later calls do nothing.
     void ShowOnce(std::string_view description, const Shared::Logic::GachaRates& rates);
 
 private:

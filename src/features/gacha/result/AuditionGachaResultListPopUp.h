@@ -4,7 +4,7 @@
 #include "framework/appbase/QZVPopupContentBase.h"
 #include "ui/lists/SelectableVerticalGridListManager.h"
 
-// One set of candidates of an audition. `Sequence` numbers the sets from 0.
+// One candidate of an audition, which is a set of cards. `Sequence` numbers the candidates from 0.
 struct AuditionGachaResultListCellData {
     int Sequence = 0;
     std::vector<Shared::Services::GachaCard> DrawCards;
@@ -21,8 +21,8 @@ private:
 class AuditionGachaResultListView
     : public SelectableVerticalGridListManager<AuditionGachaResultListCell, AuditionGachaResultListCellData> {};
 
-// Lists all sets of candidates that were drawn in an audition. The popup does not close by itself when a set is
-// selected: close it in a handler of OnSelected().
+// Lists all candidates that were drawn in an audition. The popup does not close by itself when a candidate is selected:
+// close it in a handler of OnSelected().
 class AuditionGachaResultListPopUp : public QZVPopupContentBase {
 public:
     using QZVPopupContentBase::ShowAsync;

@@ -5,7 +5,7 @@
 
 class GachaResultInfoPanel;
 
-// Shows the candidates that the player has kept from an audition.
+// Shows the candidate that the player has kept from an audition, which is a set of cards.
 class AuditionGachaSelectedResultPopUp : public QZVPopupContentBase {
 public:
     // Completes when the popup has closed.

@@ -51,8 +51,8 @@ private:
     Wired<GachaBonusGauge> _selectableCardBonusGauge{this, "_selectableCardBonusGauge"};
 };
 
-// The buttons below the results of an audition. The OK button draws the next candidates. After the last draw, it keeps
-// the candidates that are shown.
+// The buttons below the results of an audition. The OK button draws the next candidate. After the last draw, it keeps
+// the candidate that is shown.
 class GachaResultFooterAuditionView : public GachaResultFooterBaseView {
 public:
     void Initialize(const GachaDrawData& draw) override;

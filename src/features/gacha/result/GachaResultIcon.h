@@ -27,7 +27,7 @@ class GachaResultIcon : public Component {
 public:
     using GachaCardStatus = Shared::Services::GachaCardStatus;
 
-    // With `canHold`, holding a new card opens its details.
+    // With `canHold`, a long press on the card opens its details, if the player did not own the card before.
     Task<> PrepareAsync(std::shared_ptr<Shared::Objects::Card> card, CardIcon::Settings settings,
                         GachaCardStatus cardStatus, bool canHold);
 

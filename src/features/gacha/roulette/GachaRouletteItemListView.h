@@ -5,8 +5,8 @@
 class StockIcon;
 struct GachaRouletteMaster;
 
-// The place for the effect that the player wins in one step. It shows the number of the step until the player has won
-// the effect.
+// In each step of a gacha except the last, the player can win an effect on the roulette. This is the place for the
+// effect of one step. It shows the step's number until the player has won the effect.
 class GachaRouletteItemView : public Component {
 public:
     Ref<GachaRouletteItemView> Clone(int stepCount);

@@ -28,8 +28,8 @@ public:
     const Shared::Services::GachaStatus& Status() const { return _status; }
     const std::vector<const GachaMaster*>& GachaMasters() const { return _gachaMasters; }
 
-    // Null if there are no gachas to show. When the selection changes, ShowCard and IsLive2DMode are reset before any
-    // other subscriber is called.
+    // Null if there are no gachas to show. When the selection changes, ShowCard and IsLive2DMode are reset first, so
+    // that all other subscribers of this property see their new values.
     Property<const GachaMaster*> SelectedGachaMaster;
     Property<const CardMaster*> ShowCard; // the pick-up card that the background shows, or null
     Property<bool> IsLive2DMode;

@@ -92,7 +92,7 @@ Task<> GachaTopPresenter::FinishOpenAsync()
     if (_model->GachaMasters().empty())
         co_return;
     LeadNewcomerToDraw();
-    // The first character is already shown, so only later changes matter.
+    // The background already fits the present values, so only later changes matter.
     _model->IsLive2DMode.Skip(1).Subscribe(this, [this] { UpdateBackground(); });
     _model->ShowCard.Skip(1).Subscribe(this, [this] { UpdateBackground(); });
     co_await OfferSelectBonusesAsync();
@@ -212,8 +212,8 @@ namespace {
 
 using Context = GachaTopPresenter::Context;
 
-// Opened by the link scene:GachaTop[,GACHA], where GACHA is the gacha's id. With 0, the screen opens on a gacha with a
-// free draw, or on a new one. Without an id, it opens on the gacha that was shown last.
+// The link scene:GachaTop[,GACHA] opens this screen. GACHA is the gacha's id. With 0, the screen opens on a gacha with
+// a free draw, or on a new one. Without an id, it opens on the gacha that was shown last.
 const SceneLink gachaTopLink("GachaTop", [](const LinkItems& items) {
     const std::optional<int> gachaId = items.Number(1);
     if (gachaId.value_or(0) != 0)

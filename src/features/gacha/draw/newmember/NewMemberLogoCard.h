@@ -4,7 +4,7 @@
 
 class NewMemberAnimationModel;
 
-// One of the cards behind the logo that ends the announcement of a gacha.
+// The announcement of a gacha ends with the gacha's logo in front of several cards. This is one of these cards.
 class NewMemberLogoCard : public Component {
 public:
     // Returns the rectangle of the illustration. With `enableMaskAnimation`, the card is uncovered by a mask that

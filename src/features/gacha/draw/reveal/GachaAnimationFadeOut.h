@@ -23,7 +23,7 @@ private:
     Operation _goNext{this, "GoNext", [this] { GoNext(); }};
 };
 
-// There are two kinds of announcements, each with a flash of its own: GachaAnimationUnitFlavorAnimation has a
-// GachaAnimationFlavorFadeOut, and GachaAnimationAnniversarySilhouette has a GachaAnimationGraphicFadeOut.
+// The two kinds of announcements have a flash of their own: the first class is the flash at the end of
+// GachaAnimationUnitFlavorAnimation, the second that of GachaAnimationAnniversarySilhouette.
 class GachaAnimationFlavorFadeOut : public GachaAnimationFadeOut {};
 class GachaAnimationGraphicFadeOut : public GachaAnimationFadeOut {};

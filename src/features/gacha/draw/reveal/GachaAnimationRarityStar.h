@@ -2,7 +2,7 @@
 
 #include "engine/scene/Component.h"
 
-// One of the bars that show the rarity of a card.
+// One of the bars that show the rarity of a card. The code calls these bars stars.
 class GachaAnimationRarityStar : public Component {
 public:
     void Setup(bool isAnniversary);

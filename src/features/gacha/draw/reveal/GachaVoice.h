@@ -11,7 +11,7 @@ namespace Engine {
 class CueSheet;
 }
 
-// The voice with which a card is announced.
+// Plays what a card's character says, when a draw reveals the card or when a new gacha with the card is announced.
 class GachaVoice {
 public:
     // `sheet` is null for a card without a voice.

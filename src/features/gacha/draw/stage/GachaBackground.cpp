@@ -51,7 +51,7 @@ void GachaBackgroundUnit::SetColor(Color color)
 {
     if (!_renderer)
         _renderer = GetNode()->Get<Graphic>();
-    // The tint lies over the light's own colour, which does not change.
+    // This unit is a light with a colour of its own. The tint is multiplied by this colour, and does not replace it.
     _renderer->SetTint(color);
 }
 

@@ -27,15 +27,16 @@ private:
     Wired<Node> _lastTrans{this, "LastTrans"};
 };
 
-// Places many lights along a line, or between two neighbouring lines. Clips change the settings, so that the lights
-// move along the line, and from one line to the next.
+// Places many lights. The layout contains several lines (GachaBackgroundPlacement). Each light is on one of these
+// lines, or on its way from one line to the next. Clips change the settings to move the lights.
 class GachaBackground : public Component {
 public:
-    // When `_indexOffset` grows by this number, the lights move once along the whole line. When `_morphOffset` grows by
-    // this number, they move once through all the lines.
+    // When an offset has grown by this number, the lights have moved a whole round: along the line for `_indexOffset`,
+    // and from the first line through all others to the last for `_morphOffset`.
     static constexpr float OffsetUnit = 100;
 
-    // Sets the offset along the line from code, in hundredths of the line. Clips write to the setting instead.
+    // Sets `_indexOffset`, in hundredths of the line's length. Clips do not need this function, because they can change
+    // the setting itself.
     void SetIndexOffset(float hundredths) { _indexOffset = hundredths; }
     const std::vector<Ref<GachaBackgroundUnit>>& Units() const { return _units; }
 

@@ -24,7 +24,7 @@ void GachaCircularFlare::Initialize(std::vector<int> rarityIds)
         flare->SetHue(HueOf(color));
         flare->SetScale(0);
         flare->SetBrightness(At(*_intensities, rarity));
-        // The first flare is at the top, and the others follow clockwise.
+        // The first flare is at the top. `step` is negative, so the others follow clockwise.
         const float angle = step * float(index) + std::numbers::pi_v<float> / 2;
         const Vector3 place{_radius * std::cos(angle), _radius * std::sin(angle), 0};
         for (const std::string_view name : {PositionObjectName, CenterObjectName})

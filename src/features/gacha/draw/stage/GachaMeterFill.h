@@ -14,5 +14,5 @@ protected:
 
 private:
     std::shared_ptr<Material> _shown;
-    float _below = 0; // how much of the rise is left, from 1 to 0
+    float _below = 0; // how far the bars are below their new level: 1 when the rise begins, 0 at its end
 };

@@ -29,7 +29,6 @@ protected:
 
 private:
     Wired<Node[]> _targets{this, "_targets"};
-    // Aspect ratios, each as a width and a height.
     Setting<Vector2> _aspectRatio1{this, "_aspectRatio1", Vector2{16, 9}};
     Setting<Vector2> _aspectRatio2{this, "_aspectRatio2", Vector2{20, 9}};
     Setting<Vector2> _minRatio{this, "_minRatio", Vector2{4, 3}};
