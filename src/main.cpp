@@ -9,8 +9,8 @@ int main(int count, char** values)
 {
     const std::vector<std::string> arguments(values + 1, values + count);
     if (!arguments.empty() && arguments.front() == "--serve") {
-        // The arguments for the server begin at "--serve". Every program skips its first argument, which is normally
-        // its own name, so the server does not see "--serve".
+        // "--serve" takes the place of the program's name, which is always the first argument and which the server
+        // skips. So the server only sees the arguments after "--serve".
         execv(Server::ServerProcess::Executable().c_str(), values + 1);
         std::perror("play: cannot start the server, build/bin/yeli-server");
         return 2;

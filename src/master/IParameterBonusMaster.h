@@ -4,8 +4,8 @@
 
 struct CardMaster;
 
-// A row that makes certain cards stronger: the bonus row of an event, a set list of a medley event, a raid boss or a
-// tower.
+// A row that makes certain cards stronger. It describes the bonuses of an event, a set list of a medley event, a raid
+// boss, or a tower.
 class IParameterBonusMaster {
 public:
     virtual ~IParameterBonusMaster() = default;

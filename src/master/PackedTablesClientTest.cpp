@@ -422,7 +422,7 @@ TEST_F(PackedTables, GachasLoginBonusesAndMissionsNeverRunOut)
 
 TEST_F(PackedTables, ExactlyOneEventRunsEachWeek)
 {
-    // The first week contains a leap day. In the same week, exchange shop 4 delivers its orders.
+    // Begins with a week that contains a leap day.
     const Date monday(2028, 2, 28, 6);
     const int weeks = static_cast<int>(RowsOf<EventMaster>().size());
     std::set<int> events;

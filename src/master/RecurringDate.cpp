@@ -8,15 +8,15 @@ constexpr int DaysPerWeek = 7;
 constexpr int MostWeeks = 99;
 constexpr int LeapYear = 4;
 
-// A date that recurs every few weeks is packed as a date early in the year 1. Its ticks have the decimal digits
-// WWwwSSSSSSSS: WW is the number of weeks after which the date recurs, ww the week among these, and S the seconds.
+// A date that recurs every few weeks is stored in a Date, as a number in its ticks. The decimal digits of this number
+// are WWwwSSSSSSSS: the date recurs every WW weeks, in week ww of these, S seconds after Monday at 00:00.
 constexpr std::int64_t SecondsPart = 100'000'000;
 constexpr std::int64_t WeekPart = MostWeeks + 1;
 
 struct WeeklyDate {
     std::int64_t Week;
     std::int64_t Weeks;
-    std::int64_t Seconds; // since midnight of the Monday on which the date's week begins
+    std::int64_t Seconds; // since Monday at 00:00, although the date's week begins at 06:00
 };
 
 Date FirstMonday()

@@ -25,8 +25,8 @@ struct Connection {
     Services::DeviceRequest device{Device::Get().OSVersion(), Device::Get().Model(), Device::Get().Id()};
     std::shared_ptr<CommonFilter> commonFilter = std::make_shared<CommonFilter>(device.DeviceId);
 
-    // Each call passes through these filters in this order. ErrorHandlingFilter comes last, so that a call that it
-    // sends again keeps its turn, its indicator on the screen and its request headers.
+    // Each call passes through these filters in this order. ErrorHandlingFilter, which sends a failed call again, comes
+    // last. So the other filters do not run again for the same call.
     std::array<std::shared_ptr<CallFilter>, 4> filters{
         std::make_shared<SequentialFilter>(), std::make_shared<ConnectingDisplayFilter>(), commonFilter,
         std::make_shared<ErrorHandlingFilter>([] { return SceneManager::LoadSceneAsync<TitlePresenter>(); })};

@@ -1,5 +1,4 @@
 #pragma once
-// The precompiled header of the client's tests: Client.h and the test library.
 
 #include "pch/Client.h"
 

@@ -1,5 +1,4 @@
 #pragma once
-// The precompiled header of the engine's tests: Engine.h and the test library.
 
 #include "pch/Engine.h"
 

@@ -24,8 +24,6 @@ public:
 
     virtual ~LiveKind() = default;
 
-    // The texts on the screen, and the data for the server:
-
     // The title of the screens that lead to the live.
     virtual std::string Title(const LiveStartInfo& start) const;
     virtual MusicInfo GetMusicInfo(const LiveStartInfo& start) const;
@@ -34,8 +32,6 @@ public:
     // Add the data of this kind of live to the request.
     virtual void Complete(Shared::Services::LiveStartRequest&) const {}
     virtual void Complete(Shared::Services::LiveFinishRequest&) const {}
-
-    // The deck, the club, the stage and the song:
 
     virtual int GetDeckPower(const LiveStartInfo& start) const;
     virtual const IParameterBonusMaster* ParameterBonusMaster() const { return nullptr; }
@@ -49,22 +45,21 @@ public:
     // Whether the game lends the player a deck, a club and settings, as in quests. The player's own cards then do not
     // take part, and do not gain anything.
     virtual bool IsLent() const { return false; }
-    // The part of the song that is played. When it is empty, the whole song is played. The main tutorial is an
-    // exception, and only plays the end of the song.
+    // The part of the song that is played. Empty stands for the whole song or, in the main tutorial, for the end of the
+    // song.
     virtual std::optional<ChartSectionType> Section() const { return std::nullopt; }
 
-    // The outcome of the live, and the screen that follows:
-
-    // Whether the live is a mission. A mission succeeds or fails, leads straight back to the screen that it was started
-    // from, and can be given up at no cost.
+    // Whether the live has a goal that the player can reach or miss, as in quests and towers. Such a live leads
+    // straight back to the screen that it was started from, and can be given up at no cost. (The missions in the menu
+    // are something else.)
     virtual bool IsMission() const { return false; }
     virtual bool HasSucceeded(const Shared::Services::ScoreData&) const { return true; }
     // The score that the player has to reach. Empty for most kinds. A live with a target score shows no score ranks.
     virtual std::optional<int> TargetScore() const { return std::nullopt; }
     virtual Task<Shared::Services::LiveResult> FinishAsync(Shared::Services::LiveFinishRequest request);
-    // Called in place of FinishAsync() when a mission has failed. There are no results to show then.
+    // Called in place of FinishAsync() when HasSucceeded() has returned false. There are no results to show then.
     virtual Task<> FinishFailedAsync(Shared::Services::LiveFinishRequest, int /*chartId*/) { return {}; }
-    // Shows the rewards of a mission in a popup, over the last page of the results.
+    // Called on the last page of the results, if IsMission(). Shows the rewards for the success in a popup.
     virtual void ShowRewardPopup(const Shared::Services::LiveResult&) const {}
 
     // The screen that the live returns to; home when it is empty. LiveResultExits has the text of the button that leads

@@ -16,7 +16,7 @@ public:
     // Expert charts of four random songs.
     static std::shared_ptr<LiveStartInfo> CreateMock(bool isMedley);
 
-    // What the live is played for. Never null.
+    // The kind of live, such as a quest, a raid or a set list of a DJ booth. Never null.
     std::shared_ptr<LiveKind> Kind;
     // Returns Kind as a T, or null when it is of another class.
     template <class T> std::shared_ptr<T> As() const { return std::dynamic_pointer_cast<T>(Kind); }
@@ -28,8 +28,8 @@ public:
     int BoostUseCount = 0;
     int AssistStatus = 0;
 
-    // How the live is played. This is independent of Kind: for example, players can attack a raid boss in a room, but
-    // they can also just play a song there.
+    // How the live is played, such as alone or in a room, or as a rehearsal. Kind does not tell this: in a room, for
+    // example, players can attack a raid boss or just play a song.
     ::LiveType LiveType = ::LiveType::Single;
     bool IsMulti = false;
     bool IsRehearsal = false;

@@ -76,7 +76,8 @@ Task<bool> PreLiveModule::ConfirmStartAsync(bool isMultiLiveNow)
 {
     _isRehearsal = false;
     UpdateRecovery();
-    // In a battle, a start without stamina is not a rehearsal, but an ordinary play.
+    // In a battle, joining has already cost stamina. So a start that spends no more stamina is an ordinary play, and
+    // not a rehearsal.
     const bool isRehearsal = VoltageUseCount() == 0 && BoostUseCount() == 0 && !_settings->IsBattle;
     const bool lacksStamina = VoltageUseCount() > 0 && Player::Data->Voltage.GetCurrentValue() == 0;
     if (!isRehearsal && !lacksStamina)

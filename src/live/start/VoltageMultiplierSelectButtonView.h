@@ -9,14 +9,14 @@ class LiveStartButtonView;
 class VoltageMultiplierSelectButtonView : public Component {
 public:
     void Initialize(VoltageMultiplierForm form);
-    // For a live that spends no stamina: hides the button.
+    // For a live that spends no stamina: hides this button, and shows no price on the start button.
     void InitializeStockUse();
     void Disable();
     void UpdateView();
 
-    // The stamina that a start would spend. If the player has no stamina left, this is the amount that the player has
-    // chosen, and the start button offers a recovery. In a battle, UseCount() is 0 without stamina, and the live can
-    // start.
+    // The stamina that a start spends: the amount that the player has chosen, or all that is left if the player has
+    // less. If no stamina at all is left, this is 0 in a battle, which can start anyway. In other lives, it is then the
+    // chosen amount, and the start button offers a recovery.
     int UseCount() const { return _useCount; }
     Event<>& OnRecovery() { return _selectView->OnRecovery; }
 

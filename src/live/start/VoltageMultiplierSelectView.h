@@ -12,7 +12,7 @@ class Label;
 enum class VoltageMultiplierForm {
     Normal,
     Lesson,      // no stamina is spent
-    Battle,      // the player gets the rewards once without stamina, and more often by spending stamina
+    Battle,      // joining has already cost stamina; the slider adds more, to multiply the rewards
     DJSimulator, // like Normal, but the choice is stored separately
 };
 

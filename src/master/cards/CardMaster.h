@@ -77,8 +77,9 @@ struct CardMaster : MasterBase<int, CardMaster> {
 
     std::string GetCardAndCharacterName() const;
     std::string GetCardStackItemName() const;
-    // Returns the card whose costume the character wears. With `useUserCloth`, a costume that the player has chosen for
-    // the character takes precedence.
+    // Returns the id of the card whose costume this card's character wears. With `useUserCloth`, this is the costume
+    // that the player has chosen for the character, if there is one. Otherwise, it is the costume that belongs to this
+    // card.
     int GetClothCardId(bool useUserCloth = true) const;
 
     CardAcquisitionAreas GetAcquisitionAreas() const;

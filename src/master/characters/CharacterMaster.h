@@ -14,10 +14,10 @@ struct UnitMaster : MasterBase<int, UnitMaster> {
     std::string ShortName;
     std::vector<int> InitDeckCharacterIds;
 
-    // The index of the band in lists with one entry for each band, such as logos or sounds. All bands without levels
-    // share index 0.
+    // The index of the band in lists with one entry for each band, such as logos or sounds. All bands for which
+    // CanTraining is false share index 0.
     int ImageIndex() const { return CanTraining ? Id : 0; }
-    // Client only.
+    // Only the client has this function.
     Color GetUnitColor() const;
 
     int PrimaryKey() const { return Id; }
@@ -50,7 +50,7 @@ struct CharacterMaster : MasterBase<int, CharacterMaster> {
     std::string CharacterFaceIconPath() const;
     std::string CharacterRankHeaderPath() const;
 
-    // Client only.
+    // Only the client has these functions.
     TextureTask LoadCharacterIconImageAsync() const;
     TextureTask LoadCharacterRankHeaderAsync() const;
 

@@ -42,7 +42,7 @@ std::string GetName(ClubItemTargetType type, int id);
 
 // One level of a club item: its effect, the conditions for reaching it, and its price.
 struct ClubItemDetailMaster : MasterBase<std::tuple<int, int>, ClubItemDetailMaster> {
-    int Id = 0; // refers to ClubItemMaster::DetailId; several items can share the same levels
+    int Id = 0; // the DetailId of the club items that have this level; several items can share the same levels
     int Level = 0;
     ClubItemTargetType TargetType{};
     int TargetId = 0;      // the id of a unit, attribute or character, or the index of a parameter
@@ -94,7 +94,7 @@ struct ClubItemMaster : MasterBase<int, ClubItemMaster> {
     const ClubItemDetailMaster* GetDetail(int level) const;
     bool HasSpecialEffect() const { return GetDetail(SpecialEffectMinimumLevel) != nullptr; }
 
-    // Client only.
+    // Only the client has these functions.
     TextureTask GetTextureAsync() const;
     TextureTask GetIconAsync() const;
 

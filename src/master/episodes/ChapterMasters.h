@@ -5,7 +5,8 @@
 #include "master/episodes/IChapterSelectableEpisodeMaster.h"
 #include "master/events/EventMaster.h"
 
-// A chapter of a character's story. It has the same Id as its episode.
+// A chapter of a character's story. The chapter's title, conditions and rewards are in the EpisodeMaster with the same
+// Id.
 struct CharacterEpisodeMaster : MasterBase<int, CharacterEpisodeMaster> {
     static constexpr EpisodeCategory Category = EpisodeCategory::Character;
 
@@ -24,7 +25,8 @@ struct CharacterEpisodeMaster : MasterBase<int, CharacterEpisodeMaster> {
     static const RecordTable<CharacterEpisodeMaster>& Describe();
 };
 
-// A chapter of a band's story, which is divided into seasons. It has the same Id as its episode.
+// A chapter of a band's story. Each story has several seasons, and each season several chapters. The chapter's title,
+// conditions and rewards are in the EpisodeMaster with the same Id.
 struct UnitEpisodeMaster : MasterBase<int, UnitEpisodeMaster> {
     static constexpr EpisodeCategory Category = EpisodeCategory::Unit;
 
@@ -44,7 +46,7 @@ struct UnitEpisodeMaster : MasterBase<int, UnitEpisodeMaster> {
     static const RecordTable<UnitEpisodeMaster>& Describe();
 };
 
-// A chapter of an event's story. It has the same Id as its episode.
+// A chapter of an event's story. The chapter's title, conditions and rewards are in the EpisodeMaster with the same Id.
 struct EventEpisodeMaster : MasterBase<int, EventEpisodeMaster> {
     static constexpr EpisodeCategory Category = EpisodeCategory::Event;
 

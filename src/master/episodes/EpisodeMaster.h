@@ -6,7 +6,6 @@
 #include "shared/ClientTypes.h"
 #include "shared/objects/Episode.h"
 
-// An episode of any kind of story.
 struct EpisodeMaster : MasterBase<std::tuple<EpisodeCategory, int>, EpisodeMaster> {
     EpisodeCategory Category{};
     int Id = 0;
@@ -23,7 +22,7 @@ struct EpisodeMaster : MasterBase<std::tuple<EpisodeCategory, int>, EpisodeMaste
 
     bool IsAvailable(int eventPoint = 0) const { return IConditionalMasterExtensions::IsAvailable(this, eventPoint); }
 
-    // Client only.
+    // Only the client has these functions.
     TextureTask GetPreviewImageAsync() const;
     static TextureTask GetChapterBackgroundImageAsync(int id);
 

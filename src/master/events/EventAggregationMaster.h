@@ -64,7 +64,8 @@ struct EventPointRewardMaster : MasterBase<int, EventPointRewardMaster> {
     // The rewards that a player earns when the points rise from `prevPoint` to `currentPoint`.
     static std::vector<Shared::Objects::Reward> GetRewards(int aggregationId, int prevPoint, int currentPoint);
 
-    // Client only. Opens a popup with the rewards that GetRewards() returns. Does nothing when there are none.
+    // Opens a popup with the rewards that GetRewards() returns. Does nothing when there are none. Only the client has
+    // this function.
     static Task<void> ShowRewardPopupAsync(int aggregationId, int prevPoint, int currentPoint);
 
     int PrimaryKey() const { return Id; }

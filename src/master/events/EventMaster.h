@@ -64,7 +64,7 @@ struct EventMaster : MasterBase<int, EventMaster> {
     // with Format().
     std::string GetTipsPath() const;
 
-    // Client only.
+    // Only the client has these functions.
     TextureTask GetTitleLogoAsync() const;
     TextureTask GetBannerAsync() const;
     Task<void> LoadTopSceneAsync() const;

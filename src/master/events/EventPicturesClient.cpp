@@ -1,4 +1,4 @@
-// Implements the functions with which this folder's tables load their pictures. Only the client contains them.
+// Implements the functions with which this folder's tables load their pictures. Only the client contains this file.
 
 #include "assets/caches/TextureCache.h"
 #include "core/Format.h"

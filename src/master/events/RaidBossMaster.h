@@ -26,8 +26,8 @@ struct RaidBossMaster : MasterBase<int, RaidBossMaster>, IEventTargetMaster {
     std::vector<int> CardMatchParameterBonusesPrimaryKey;
     std::vector<int> DailyRewardMultipliers;
 
-    // GetCurrent() returns the event's first boss that is within its term now. OfRoom() returns the boss that is
-    // attacked in this kind of room. Both return null when there is no such boss.
+    // GetCurrent() returns the event's first boss that is within its term now. OfRoom() returns the event's boss that
+    // is attacked in the rooms of this MultiRoomMaster. Both return null when there is no such boss.
     static const RaidBossMaster* GetCurrent(int eventId);
     static const RaidBossMaster* OfRoom(int eventId, int roomId);
 
@@ -45,13 +45,13 @@ struct RaidBossMaster : MasterBase<int, RaidBossMaster>, IEventTargetMaster {
     // defeated.
     std::string GetHpPercentageString(std::int64_t currentHp) const;
 
-    // Chooses a random band. From now on, the boss looks like this band on all screens. Bands with a member on the
-    // stage are not chosen: `clothIds` are the ids of the cards whose costumes the characters there wear. Does nothing
-    // unless UseRandomUnitImage is set.
+    // Chooses a random band, which the boss then looks like on all screens. Leaves out the bands whose members are on
+    // the live's stage: `clothIds` are the ids of the cards whose costumes these members wear. Does nothing unless
+    // UseRandomUnitImage is set.
     void SetRandomTextureId(const std::vector<int>& clothIds) const;
     std::string GetTexturePath(ScoreRank scoreRank) const;
 
-    // Client only.
+    // Only the client has these functions.
     TextureTask GetTextureAsync(ScoreRank scoreRank) const;
     TextureTask GetNameTextureAsync() const;
     TextureTask GetResultTextureAsync() const;
@@ -75,7 +75,6 @@ struct RaidBossHpBonusMaster : MasterBase<int, RaidBossHpBonusMaster> {
     static const RecordTable<RaidBossHpBonusMaster>& Describe();
 };
 
-// One of the rewards of a RaidBossHpBonusMaster.
 struct RaidBossHpBonusDetailMaster : MasterBase<int, RaidBossHpBonusDetailMaster> {
     int Id = 0;
     int BonusId = 0;

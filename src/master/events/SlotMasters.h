@@ -17,7 +17,7 @@ enum class SlotEffectPhase {
 };
 const EnumTable& DescribeEnum(SlotEffectPhase);
 
-// One combination of the animations before the result of a spin.
+// One possible combination of the animations that lead up to the result of a spin.
 struct SlotEffectMaster : MasterBase<int, SlotEffectMaster> {
     static constexpr int Jackpot = 1, Win = 2, Miss = 3;
 
@@ -26,7 +26,7 @@ struct SlotEffectMaster : MasterBase<int, SlotEffectMaster> {
     SlotEffectPhase Phase{};
     int NormalRate = 0;
     int ChanceTimeRate = 0;
-    int ToChanceRate = 0; // in percent: how often a spin with this combination brings chance time
+    int ToChanceRate = 0; // in percent: how often chance time follows a spin with these animations
 
     int PrimaryKey() const { return Id; }
     static const RecordTable<SlotEffectMaster>& Describe();

@@ -36,8 +36,8 @@ struct GachaMaster : MasterBase<int, GachaMaster> {
     int Id = 0;
     std::string Name;
     std::vector<int> TableRatesPrimaryKey;
-    // One card list for each rarity slot, as a GachaTableMaster::TableId. GachaTableRateMaster explains rarity slots.
-    // All rows of TableRates() use the same lists.
+    // The card lists from which the gacha draws, as GachaTableMaster::TableId: one list for each entry in the Rates of
+    // a GachaTableRateMaster. All rows of TableRates() use the same lists.
     std::vector<int> TableIds;
     std::vector<int> PickUpCardsPrimaryKey;
     std::string Summary;
@@ -53,7 +53,8 @@ struct GachaMaster : MasterBase<int, GachaMaster> {
     int GachaCardAttribute = 0; // a card belongs to the general pool when it has all these bits
     int AscendingSortId = 0;
     GachaCategory Category{};
-    int BonusStockId = 0;        // a stock that players get with each draw, in the amount that the draw costs; 0: none
+    // for each diamond or ticket that a draw costs, the player gets one piece of this stock; 0: none
+    int BonusStockId = 0;
     int SelectBonusMaxValue = 0; // how many cards a player must draw to choose a bonus; 0: no such bonus
     std::vector<int> SelectBonusCardsPrimaryKey;
     std::vector<int> SelectBonusRewardsPrimaryKey;
@@ -78,19 +79,20 @@ struct GachaMaster : MasterBase<int, GachaMaster> {
     const GachaBonusMaster* SubBonus() const;
     std::vector<const GachaDrawMaster*> GetDraws() const;
 
-    // Returns the cards of one rarity slot with their weights: first the cards that the list `tableId` names, then the
-    // general pool if the list contains it. `pickUpMultiplier` makes the named cards more probable and the pool less
-    // probable. It has no effect on a list without the pool.
+    // Returns the cards that can be drawn from the list `tableId`, with their weights. First come the cards that the
+    // list names, and then the general pool's cards of the rarity `rarityId`, if the list contains the pool.
+    // `pickUpMultiplier` makes the named cards more probable and the pool less probable. It has no effect on a list
+    // without the pool.
     std::vector<WeightedCard> GetTable(int tableId, int rarityId, std::int64_t pickUpMultiplier) const;
-    // The multiplier that GetTable() needs for the rarity slot `index`. `roulettes` are the roulette slots that the
-    // player has won.
+    // Returns the `pickUpMultiplier` for GetTable(). It is the product of the factors by which the roulette effects
+    // that the player has won raise the chances of pick-up cards. `index` is an index in GachaTableRateMaster::Rates.
     static std::int64_t GetPickUpMultiplier(const std::vector<const GachaRouletteMaster*>& roulettes, int index);
     bool IsCardAvailable(const CardMaster* card) const;
 
     static std::string GachaBannerUrl(int id);
 
-    // Client only. IsNew() is true until the player has looked at the gacha. It reads save data, so do not call it
-    // every frame.
+    // Only the client has these functions. IsNew() is true until the player has looked at the gacha. It reads save
+    // data, so do not call it every frame.
     bool IsNew() const;
     TextureTask GetLogoTextureAsync() const;
 
@@ -106,7 +108,7 @@ struct GachaMaster : MasterBase<int, GachaMaster> {
 struct GachaDrawMaster : MasterBase<int, GachaDrawMaster> {
     int Id = 0;
     int GachaPrimaryKey = 0;
-    std::vector<int> DrawAmounts; // how many cards are drawn with each of the gacha's TableRates
+    std::vector<int> DrawAmounts; // how many cards are drawn with each row of the gacha's TableRates, in the same order
     int StockPrimaryKey = 0;
     int StockAmount = 0;
     int DrawLimit = 0; // 0: no limit

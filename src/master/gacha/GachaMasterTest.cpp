@@ -11,8 +11,9 @@ namespace {
 
 class GachaMasterTest : public testing::Test {
 protected:
-    // List 1 names card 10, and contains the general pool with cards 11 to 14. List 2 only names cards. Card 22 has
-    // come out since the gacha began, and card 23 comes out tomorrow.
+    // The gacha draws from two lists of cards. List 1 names card 10, and also contains the general pool, which has the
+    // cards 11 to 14. List 2 has no pool, and only names card 20. Card 22 has come out since the gacha began, and card
+    // 23 comes out tomorrow.
     GachaMasterTest()
     {
         SampleWorld::StopClock();

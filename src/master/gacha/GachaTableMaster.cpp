@@ -98,8 +98,8 @@ GachaTableRateMaster::GetModifiedRates(const std::vector<const GachaRouletteMast
 {
     std::vector<std::int64_t> rates(Rates.begin(), Rates.end());
 
-    // Several of the won roulette slots may raise the chance of a rarity. Their factors are multiplied. But only one
-    // rarity slot gets the product: the target of the last of these roulette slots.
+    // Several of the roulette effects that the player has won may raise the chance of a rarity. Their factors are
+    // multiplied. But only one rarity gets the product: the one that the last of these effects names.
     std::int64_t factor = 1;
     int target = 0;
     for (const GachaRouletteMaster* won : roulettes) {

@@ -5,8 +5,8 @@
 enum class GachaRouletteType { PickUpUp = 1, RarityUp = 2, StockPresent = 3 };
 const EnumTable& DescribeEnum(GachaRouletteType);
 
-// One slot of the roulette in a step gacha. When the player wins a slot, it brings better chances or extra items in the
-// last step. The last step uses up all slots that the player has won.
+// One effect that the roulette of a step gacha can bring: better chances or extra items in the last step. The last step
+// uses up all effects that the player has won.
 struct GachaRouletteMaster : MasterBase<int, GachaRouletteMaster> {
     int Id = 0;
     GachaRouletteType Type{};
@@ -42,8 +42,8 @@ struct GachaTableRateMaster : MasterBase<int, GachaTableRateMaster> {
     std::string TabName;
     std::string Description;
 
-    // The weights after the player has won these roulette slots. When one rarity slot gains weight, the others lose the
-    // same amount in total, beginning with the heaviest.
+    // Returns Rates as they are after the player has won these roulette effects. If the chance of one rarity rises, the
+    // other rarities lose the same amount in total, beginning with the most probable one.
     std::vector<std::int64_t> GetModifiedRates(const std::vector<const GachaRouletteMaster*>& roulettes) const;
 
     int PrimaryKey() const { return Id; }

@@ -30,7 +30,7 @@ struct ExchangeMaster : MasterBase<int, ExchangeMaster> {
     // The ids of all stocks that the shop takes as payment at present, without repetitions.
     std::vector<int> GetRequiredStocks() const;
 
-    // Client only.
+    // Only the client has this function.
     TextureTask GetBannerImageAsync() const;
 
     int PrimaryKey() const { return Id; }
@@ -67,7 +67,7 @@ struct ExchangeItemMaster : MasterBase<int, ExchangeItemMaster> {
     // spare copy if the player owns it already.
     Shared::Objects::Reward ToReward() const;
 
-    // Client only.
+    // Only the client has this function.
     TextureTask GetPollingPlaceCandidateImage() const;
 
     int PrimaryKey() const { return Id; }

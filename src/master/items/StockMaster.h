@@ -51,8 +51,9 @@ struct StockMaster : MasterBase<int, StockMaster> {
     static constexpr int SoundPearlId = 9903;
     static constexpr int CollaboOwnMusicMedalId = SoundPearlId;
 
-    // The factors for training items that are made for the cards of one rarity or character. These cards get the item's
-    // experience, multiplied by the factor.
+    // Some training items are made for the cards of one rarity or character. On these cards, the item brings several
+    // times its experience: BuffSkillExpMultiplier times for the skill level, and BuffExpMultiplier times for the
+    // card's level.
     static constexpr int BuffSkillExpMultiplier = 5;
     static constexpr int BuffExpMultiplier = 25;
 
@@ -79,12 +80,12 @@ struct StockMaster : MasterBase<int, StockMaster> {
 
     const StockViewCategoryMaster* ViewCategory() const;
 
-    // How many pieces the player can spend, including the substitute in NextConsumeStockIds.
+    // How much of this stock the player can spend, together with its substitute from NextConsumeStockIds.
     int GetStockNumOnConsume() const;
     // The ids of the medals that belong to events of this type. Throws for EventType::None.
     static std::vector<int> GetEventMedalIds(EventType type);
 
-    // Client only.
+    // Only the client has these functions.
     TextureTask GetTextureAsync() const;
     TextureTask GetFramelessIconAsync() const;
 

@@ -22,14 +22,13 @@ struct LiveCutinMaster : MasterBase<int, LiveCutinMaster> {
     std::vector<const ConditionMaster*> Conditions() const;
 
     bool IsAvailable(int eventPoint = 0) const { return IConditionalMasterExtensions::IsAvailable(this, eventPoint); }
-    // The character and the motion in a slot. The index counts from 0; an index above 2 returns the last slot.
     int Item(int index) const { return index == 0 ? CharacterId1 : index == 1 ? CharacterId2 : CharacterId3; }
     const std::string& GetMotion(int index) const { return index == 0 ? Motion1 : index == 1 ? Motion2 : Motion3; }
     // Tells which of the outer slots are taken: 0 for none, 1 for the first, 2 for the last, and 3 for both. Cut-ins
     // with a higher priority are chosen more often.
     int Priority() const { return (CharacterId1 > 0) + 2 * (CharacterId3 > 0); }
-    // Whether the row has only one character. Such a row is not a talk. It has the motion for one of the random lines
-    // that this character can say in that slot.
+    // Whether only one of the three slots names a character. Such a row is not a talk. It has the motion for one of the
+    // random lines that this character can say in this slot.
     bool IsGeneral() const { return (CharacterId1 > 0) + (CharacterId2 > 0) + (CharacterId3 > 0) == 1; }
 
     int PrimaryKey() const { return Id; }

@@ -32,7 +32,7 @@ struct LiveSEPackMaster : MasterBase<int, LiveSEPackMaster> {
     // Null for a pack that is never sold.
     const LiveSEPackPurchaseMaster* PurchaseMaster() const;
 
-    // Client only.
+    // Only the client has this function.
     TextureTask GetTextureAsync() const;
 
     int PrimaryKey() const { return Id; }

@@ -21,7 +21,7 @@ struct AssistOptionPresetMaster : MasterBase<int, AssistOptionPresetMaster> {
     // bits: 8, 4 and 2 switch on the assists for taps, scratches and sliders; 1 switches speed changes off
     int StatusCode = 0;
 
-    // Client only.
+    // Only the client has this function.
     TextureTask GetTextureAsync() const;
 
     int PrimaryKey() const { return Id; }

@@ -44,7 +44,7 @@ inline constexpr int DifficultyStep = 10'000;
 // The difficulty that the condition asks for; ChartDifficulty::None when it asks for none.
 ChartDifficulty DifficultyOf(int conditionId);
 
-// Whether the game ever counts anything for this ConditionId.
+// Whether the game can count anything for a goal with this ConditionId. If not, no player could ever reach the goal.
 bool CanBeMet(int conditionId);
 
 } // namespace GoalConditionExtensions

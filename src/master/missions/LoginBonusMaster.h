@@ -6,7 +6,7 @@
 enum class LoginBonusType { Common, Campaign, Subscription, VipBronze, VipSilver, VipGold, VipPlatinum };
 const EnumTable& DescribeEnum(LoginBonusType);
 
-// A sheet of rewards, with one field for each day on which the player logs in.
+// A sheet of rewards, with one step for each day on which the player logs in.
 struct LoginBonusMaster : MasterBase<int, LoginBonusMaster> {
     int Id = 0;
     LoginBonusType Type{};

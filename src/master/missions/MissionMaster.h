@@ -33,7 +33,7 @@ struct MissionGroupMaster : MasterBase<int, MissionGroupMaster> {
     // Whether the player may take part. `subscriptions` has the player's subscriptions by id.
     bool IsSubscriptionValid(const OrderedMap<int, Shared::Services::SubscriptionResponse>& subscriptions) const;
 
-    // Client only.
+    // Only the client has this function.
     TextureTask GetBannerImageAsync(int bannerGroup) const;
 
     int PrimaryKey() const { return Id; }

@@ -36,7 +36,7 @@ struct ChartAchieveMaster : MasterBase<std::tuple<int, ChartAchieveType, int>, C
 // A goal of a chart, and whether the player has reached it.
 struct AchieveInfo {
     const ChartAchieveMaster* Master = nullptr;
-    int TargetValue = 0; // Master->Value; for a combo, the number of notes instead of the percentage
+    int TargetValue = 0; // what the player has to reach: a score rank, a combo of so many notes, or a number of clears
     AchieveState State{};
 };
 
@@ -72,7 +72,6 @@ struct ChartMaster : MasterBase<int, ChartMaster> {
     static const RecordTable<ChartMaster>& Describe();
 };
 
-// The number of notes in one section of a chart.
 struct ChartNoteCountMaster : MasterBase<std::tuple<int, ChartSectionType>, ChartNoteCountMaster> {
     int ChartId = 0;
     ChartSectionType Section{};

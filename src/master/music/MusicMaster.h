@@ -84,8 +84,8 @@ struct MusicMaster : MasterBase<int, MusicMaster> {
     // Returns where players can win the song. The result is cached until its NextCheckDate.
     const UnlockSource& UpdateUnlockInfo() const;
 
-    // Client only. GetUnlockInfo() returns a text that tells where players can win the song, and a function that takes
-    // them there. Both are empty when the song cannot be won.
+    // Only the client has these functions. GetUnlockInfo() returns a text that tells where players can win the song,
+    // and a function that takes them there. Both are empty when the song cannot be won.
     std::pair<std::string, std::function<void()>> GetUnlockInfo() const;
     TextureTask GetTextureAsync(bool forceShow = false) const;
     // Returns the key that decrypts the song's sound. All callers share one request to the server. It is only repeated
@@ -103,7 +103,7 @@ struct MusicMaster : MasterBase<int, MusicMaster> {
     static const RecordTable<MusicMaster>& Describe();
 };
 
-// A song that the tutorial offers.
+// A song that the tutorial offers. It has the same Id as its MusicMaster.
 struct TutorialMusicMaster : MasterBase<int, TutorialMusicMaster> {
     int Id = 0;
     int Order = 0;

@@ -187,7 +187,6 @@ TEST(MusicMixMasterTest, EarlyExcerptsHaveAShorterFadeIn)
 
 TEST(MusicMixMasterTest, ASongsExcerptDependsOnItsMedleyPosition)
 {
-    // Song 1 has a part for every place of a medley, song 2 only one for the middle, and song 3 none.
     FillTable<MusicMaster>({{.Id = 1}, {.Id = 2}, {.Id = 3}});
     FillTable<MusicMixMaster>({
         {.MusicPrimaryKey = 1, .Section = Begin},

@@ -27,16 +27,16 @@ struct MusicMixMaster : MasterBase<std::tuple<int, ChartSectionType>, MusicMixMa
     float StartDiffTimeByBeats(int beats) const { return 60 / StartTimeBpm * static_cast<float>(beats); }
     float EndDiffTimeByBeats(int beats) const { return 60 / EndTimeBpm * static_cast<float>(beats); }
 
-    // The fade-in before the first part of a medley. The song starts silently at FadeStartTime(), and gets louder
-    // between FadeInTime() and StartTime.
+    // Before the first part of a medley, the song already plays from FadeStartTime() on. It is silent until
+    // FadeInTime(), and then gets louder until StartTime.
     float FadeStartTime() const { return StartTime - FadeLength(); }
     float FadeInTime() const;
     float FadeLength() const;
 
     // Returns a part that contains the whole song. The length is in seconds.
     static MusicMixMaster Create(const MusicMaster* music, float length);
-    // Returns the part that each song plays in a medley. The entry of a song without a suitable part is empty. A single
-    // song plays its part for the end of a medley.
+    // Returns the part that each song plays in a medley. The entry of a song without a suitable part is empty. If the
+    // list has only one song, it plays the part that it would play at the end of a medley.
     static std::vector<std::optional<MusicMixMaster>> CreateMixList(const std::vector<const MusicMaster*>& musics);
     // Like CreateMixList(). But if the songs trigger a hidden mix, returns the parts of this mix.
     static std::vector<std::optional<MusicMixMaster>>

@@ -10,8 +10,8 @@ static MusicMaster::UnlockSource FindUnlockSource(int musicId)
         return RewardMaster::AnyGives(rewardIds, RewardCategory::Music, musicId);
     };
 
-    // Searches only the stories of bands, because the hint in the song list can only name and open chapters of these
-    // stories. The chapter is found by the id of its episode, and an episode of another story could have the same id.
+    // Searches only the stories of bands, because the hint in the song list can only open their chapters. Episodes of
+    // other stories must be left out: their ids can be the same as those of chapters of bands.
     const EpisodeMaster* episode = EpisodeMaster::FirstOrDefault([&](const EpisodeMaster* row) {
         return row->Category == EpisodeCategory::Unit && givesSong(row->RewardsPrimaryKey);
     });

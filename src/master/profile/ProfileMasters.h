@@ -27,7 +27,7 @@ struct StampMaster : MasterBase<int, StampMaster> {
     std::string Description;
     bool HasVoice = false;
 
-    // Client only.
+    // Only the client has these functions.
     TextureTask GetTextureAsync() const;
     static TextureTask GetTextureAsync(int id);
 
@@ -52,7 +52,7 @@ struct HonorMaster : MasterBase<int, HonorMaster> {
     // Whether the title belongs to the pass. Players can wear such a title while they hold the pass, but never own it.
     bool IsLentByPass() const { return Type == HonorType::R2XPass; }
 
-    // Client only.
+    // Only the client has these functions.
     TextureTask GetTextureAsync() const;
     static TextureTask GetTextureAsync(int id);
 

@@ -34,7 +34,7 @@ struct QuestMapMaster : MasterBase<int, QuestMapMaster> {
     int GetPlayableOrder(Date now) const;
     static std::string QuestBannerUrl(int id);
 
-    // Client only.
+    // Only the client has this function.
     TextureTask GetLogoTextureAsync() const;
 
     int PrimaryKey() const { return Id; }
@@ -60,8 +60,8 @@ struct QuestBlockMaster : MasterBase<int, QuestBlockMaster> {
     int Order = 0;
     int ChartPrimaryKey = 0;
     ChartSectionType ChartSection{};
-    int DeckId = 0;     // the Id of the block's QuestDeckMaster rows
-    int ClubDeckId = 0; // the Id of the block's QuestClubDeckMaster rows
+    int DeckId = 0;     // the block's deck, which consists of all rows of QuestDeckMaster with this Id
+    int ClubDeckId = 0; // the block's club, which consists of all rows of QuestClubDeckMaster with this Id
     QuestConditionType ConditionType{};
     int ConditionValue = 0;
     int ClubFormationId = 0;

@@ -58,8 +58,8 @@ static bool IsWithdrawn(int clubItemId)
     return !item || item->EndDate < DateTimeHelper::Now();
 }
 
-// Whether the condition names the unit, club item or character with the id 0. Nothing has this id, so such a condition
-// is always met.
+// Whether the condition asks for the unit, club item or character with the id 0. This id stands for none, so such a
+// condition asks for nothing, and is always met.
 static bool NamesNothing(const ConditionMaster& condition)
 {
     using enum ConditionCategory;

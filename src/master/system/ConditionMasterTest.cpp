@@ -14,8 +14,7 @@ namespace {
 
 class ConditionMasterTest : public testing::Test {
 protected:
-    // The player has rank 30, level 5 with unit 1, club item 1001 at level 3, and rank 50 with character 1. Club item
-    // 1003 has been withdrawn.
+    // Club item 1002 has not come out yet, and 1003 has been withdrawn.
     ConditionMasterTest()
     {
         SampleWorld::FillCardTables();

@@ -24,7 +24,7 @@ struct MapMaster : MasterBase<int, MapMaster> {
 
     bool IsAvailable(int eventPoint = 0) const { return IConditionalMasterExtensions::IsAvailable(this, eventPoint); }
 
-    // Client only.
+    // Only the client has this function.
     Vector2 Position() const;
 
     int PrimaryKey() const { return Id; }
@@ -50,7 +50,7 @@ struct MapSpotMaster : MasterBase<std::tuple<int, int>, MapSpotMaster> {
 
     const MapMaster* Map() const;
 
-    // Client only.
+    // Only the client has this function.
     std::vector<Vector2> Positions() const;
 
     std::tuple<int, int> PrimaryKey() const { return {MapPrimaryKey, SpotId}; }

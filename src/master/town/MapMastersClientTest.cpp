@@ -16,7 +16,7 @@ TEST(MapMastersTest, TheFirstPointAtTheOriginEndsAList)
     const MapSpotMaster full{.Position1X = 1, .Position2X = 2, .Position3X = 3, .Position4X = 4, .Position5Y = 5};
     EXPECT_EQ(full.Positions().at(4), (Vector2{0, 5}));
 
-    // The first point of a path may be (0, 0). After it, the way points end at the first (0, 0).
+    // A path may begin at (0, 0). If a later point is (0, 0), the path has ended before it.
     const MapMobMaster walker{.WayPoint1X = 200, .WayPoint1Y = 50, .WayPoint3X = 300, .WayPoint3Y = 60};
     EXPECT_THAT(walker.WayPoints(), ElementsAre(Vector3{0, 0, 0}, Vector3{200, 50, 0}));
 }

@@ -40,7 +40,7 @@ struct MapMobMaster : MasterBase<int, MapMobMaster> {
     void GenerateMobParts() const { CachedParts = CreateMobPartsNames(); }
     std::vector<std::string> CreateMobPartsNames() const;
 
-    // Client only.
+    // Only the client has Position() and WayPoints().
     Vector2 Position() const;
     // The whole path, which begins at Position().
     std::vector<Vector3> WayPoints() const;

@@ -16,14 +16,13 @@ struct MapObjectSpotMaster : MasterBase<int, MapObjectSpotMaster> {
 
     const MapMaster* Map() const;
 
-    // Client only.
+    // Only the client has this function.
     Vector2 Position() const;
 
     int PrimaryKey() const { return Id; }
     static const RecordTable<MapObjectSpotMaster>& Describe();
 };
 
-// An object that can stand at a MapObjectSpotMaster.
 struct MapObjectMaster : MasterBase<int, MapObjectMaster> {
     int Id = 0;
     int SpotPrimaryKey = 0;

@@ -18,9 +18,9 @@ namespace {
 
 constexpr std::size_t RequestTokenLength = 12;
 
-// Whether the call only reads data from the server, so that it can be repeated without harm. If a new revision cannot
-// be downloaded, CommonFilter lets these calls fail. Otherwise the title screen, which makes them, would go on with old
-// tables.
+// Whether the call only reads data from the server. If a new revision cannot be downloaded, CommonFilter lets such a
+// call fail, because it can be repeated without harm. Otherwise the title screen, which makes these calls, would go on
+// with old tables.
 bool IsOnlyAsking(const MethodInfo& method)
 {
     const std::string_view path = method.Path;

@@ -47,8 +47,8 @@ Task<> ErrorHandlingFilter::SendAsync(std::shared_ptr<CallContext> context, Next
             co_return outcome.Rethrow();
 
         OnFailure.Invoke(context->Method.Path, *error);
-        // Only errors that lead to the title screen are logged here, because their popup does not name the cause. All
-        // other errors are already logged by the server.
+        // Errors that lead to the title screen are logged here, because their popup does not name the cause. For all
+        // other errors, the server's log is enough.
         if (LeadsToTitle(*error))
             LOG_WARNING("{}: {}", context->Method.Path, error->what());
 

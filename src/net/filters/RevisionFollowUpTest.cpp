@@ -32,8 +32,8 @@ protected:
 
     static Task<> PingAsync() { return ApiClient::Create<ISystemService>().PingAsync(); }
 
-    // Restricts downloads to paths with this prefix, as a login does with its own filter. The list of files is excluded
-    // too, so that only the test's own files count towards the size of a download.
+    // Restricts downloads to paths with this prefix, as a login does with its own filter. This also leaves out the file
+    // that lists all downloads, so that only the test's own files count towards the size of a download.
     static void AdmitOnly(std::string prefix)
     {
         RevisionManager::Instance()->UpdateFilter(

@@ -13,8 +13,8 @@ Task<> SequentialFilter::SendAsync(std::shared_ptr<CallContext> context, Next ne
 {
     _line.push_back(context);
     const OnExit leave([&] { std::erase(_line, context); });
-    // Most calls block the input while they are running, but a few leave it free. A call that waits behind one of these
-    // few blocks the input itself. Otherwise the player could press the same button again.
+    // Most calls block the input while they are running, but a few do not. If a call has to wait for one of those, it
+    // blocks the input while it waits. Otherwise the player could press the same button again.
     auto block = !LeavesInputFree(context) && std::ranges::any_of(_line, LeavesInputFree)
                      ? InputBlockController::BlockWithUsing()
                      : InputBlockController::DisposeObject();

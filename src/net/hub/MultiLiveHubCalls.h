@@ -27,7 +27,6 @@ public:
     Task<> PingAsync();
 
 protected:
-    // Sends the serialized argument of a call, and returns the serialized result.
     virtual Task<Bytes> SendAsync(std::int32_t methodId, Bytes argument) = 0;
 
 private:

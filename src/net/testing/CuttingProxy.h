@@ -14,9 +14,9 @@ public:
 
     std::string Address() const;
 
-    // Cuts each connection that begins after this call. The cut comes after `records` TLS records, in the middle of the
-    // next one. The records of both directions are counted together. There is no need to cut at other points, because
-    // both ends act only on whole records.
+    // Cuts each connection that begins after this call. The first `records` TLS records pass, counted in both
+    // directions together, and the next record is cut in the middle. It makes no difference where in the record the cut
+    // is, because both ends act only on whole records.
     void CutConnectionsAfter(int records) { _nextAllowance = records; }
 
 private:

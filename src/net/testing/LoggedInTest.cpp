@@ -24,7 +24,7 @@ LoggedInTest::LoggedInTest(Options options)
     // without pictures, and no story begins after a live.
     ShortStories::Install();
     AfterLiveStory::IsSwitchedOn = false;
-    // A test that goes to the title screen and creates another account must not have to play the tutorial.
+    // New accounts skip the tutorial, even those that a test creates later from the title screen.
     _server.Command("newcomers None");
     Await(ApiClient::InitializeAsync());
     Await(ApiClient::Create<ILoginService>().CreateUserAndLoginAsync(ApiClient::DeviceRequest(), ""));

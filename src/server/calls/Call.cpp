@@ -14,8 +14,8 @@ using namespace Shared::Services;
 
 namespace {
 
-// The most ids that one reply announces, because gRPC refuses headers of more than 8 KB. For each id that is left out,
-// the client only shows one banner less.
+// How many completed missions, and how many achievements, one reply can announce. There is a limit because gRPC refuses
+// headers of more than 8 KB. For each one that is left out, the client only shows one banner less.
 constexpr std::size_t MostAnnouncements = 200;
 
 void Announce(std::vector<int>& ids, int id)

@@ -45,7 +45,8 @@ public:
     // From now on, the call works on the records of this user. Only use it for a user whose identity was checked.
     void ActAs(std::int64_t userId);
     // Runs `work` as if the user `userId` had made this call: Player::Data, records, presents and progress are then
-    // that user's. The reply still goes to the real caller, and leaves out what `work` announces.
+    // that user's. The reply still goes to the real caller. It does not announce what `work` has changed for the other
+    // user, such as completed missions.
     void OnBehalfOf(std::int64_t userId, FunctionRef<void()> work);
 
     // Reports something that the user has done, so that missions and events can count it. progress/Progress.h lists the
@@ -55,8 +56,8 @@ public:
     // The user's record of this type. Change it as needed: it is saved when the call succeeds.
     template <class T> T& Record() { return RecordOf<T>(UserId()); }
     template <class T> T& RecordOf(std::int64_t userId) { return *_records.Get<T>(userId); }
-    // Whether the master tables have every row to which the caller's record refers. If not, Record() leaves out the ids
-    // of the missing rows, see ShownRecord.
+    // Whether the master tables have every row to which the caller's record refers. If not, Record() hides the ids of
+    // the missing rows. They stay stored, and are shown again when the rows come back, see ShownRecord.
     template <class T> bool ShowsWhole() { return _records.ShowsWhole<T>(UserId()); }
 
     // These announcements are sent to the client in the header of the reply.

@@ -21,7 +21,6 @@ public:
     std::string Detail;
 };
 
-// Refuses the call unless the condition holds.
 void Require(bool condition, Shared::Services::ApiStatusCode code, std::string_view detail = {},
              std::source_location place = std::source_location::current());
 

@@ -13,7 +13,8 @@ namespace {
 // How many answers are kept for one caller. The last one is nearly always enough, because a client makes one call at a
 // time.
 constexpr int KeptPerCaller = 8;
-// How many answers are kept for all devices together. This limit is needed because anybody can invent device ids.
+// How many answers are kept in total for calls that need no login. Their callers are told apart by their device ids,
+// which anybody can invent. So KeptPerCaller alone would not limit the number of answers.
 constexpr int KeptOfAllDevices = 500;
 
 Bytes NameOf(std::string_view mark)

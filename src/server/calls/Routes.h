@@ -13,7 +13,8 @@ enum class Access {
     Anyone, // anybody may call; if the call has a valid session, the caller is known
 };
 
-// All that the server can answer. Each feature adds its tables and handlers here. README.md shows a complete service.
+// All that the server can answer: the game's calls, console commands and pages. Each feature adds its handlers here,
+// and the database tables that it needs. README.md shows a complete service.
 class Routes {
 public:
     struct Route {
@@ -46,9 +47,8 @@ public:
     // are given in the order of their names.
     void AccountPart(std::string name, Job give);
 
-    // The console command `veteran` gives a user the progress of somebody who has played for months. `share` adds the
-    // progress in one feature. When `share` runs, this user is the caller, and has already got levels, cards, items and
-    // results.
+    // Registers a function that gives the caller progress in one feature, as if they had played for months. The console
+    // command `veteran` runs all these functions for one user, who has already got levels, cards, items and results.
     void ForVeterans(Job share) { VeteranShares.push_back(std::move(share)); }
 
     // `listener` is called for each deed of this type that is reported with Call::Report(). It runs within the call

@@ -33,8 +33,9 @@ Bytes Sessions::Begin(std::int64_t userId, const std::string& deviceId)
 
 void Sessions::End(std::int64_t userId, const std::string& succeedingDeviceId)
 {
-    // Of each user and device, only the latest ended session is kept. Its status code tells the device why the player
-    // has to log in again.
+    // Deletes the sessions on this device that had ended before, and then ends the user's valid session, on whichever
+    // device it is. The ended session is kept, because its status code tells that device why the player has to log in
+    // again.
     _store.Run("DELETE FROM sessions WHERE user = ? AND device = ? AND ended IS NOT NULL",
                {userId, succeedingDeviceId});
     _store.Run("UPDATE sessions SET ended = iif(device = ?, ?, ?) WHERE user = ? AND ended IS NULL",

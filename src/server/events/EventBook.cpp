@@ -48,8 +48,8 @@ const HomeNews rewards([](Call& call, HomeDataResponse&) {
 // The turns of events in which GrantWelcomeItems() was called for the player.
 struct EventVisits {
     OrderedMap<int, Date> Turns; // by event id: the turn of the last visit
-    // By event id: the other turns that the player has visited. If the clock once ran ahead, later turns may be among
-    // them.
+    // By event id: the other turns that the player has visited. They are earlier than the one in Turns, unless the
+    // clock once ran ahead.
     OrderedMap<int, std::vector<Date>> OtherTurns;
 
     static const RecordTable<EventVisits>& Describe()
@@ -109,9 +109,9 @@ void EventBook::KeepBest(const EventAggregationBaseMaster* aggregation, int poin
 
 void EventBook::Set(const EventAggregationBaseMaster* aggregation, int before, int after, Ledger& ledger)
 {
-    // `paid` means that the player has got the reward for the rank. If the clock ran ahead, this reward was paid before
-    // the results were out. New points then clear `paid`, so that the reward for the final rank is paid too. Points
-    // that come after the results do not clear it, even if an update has moved the end of the event.
+    // `paid` means that the player has got the reward for the rank. Points that come before the results are out clear
+    // it: the reward was then paid too early, while the clock ran ahead, and the one for the final rank is still to be
+    // paid. Later points do not clear `paid`, even if an update has moved the end of the event.
     const int day = Today(aggregation);
     const auto [start, close, results] = TermOf(aggregation, day);
     _call.Store().Run(
@@ -205,9 +205,9 @@ void EventBook::PayRankings(Call& call)
         const auto* aggregation = EventAggregationBaseMaster::GetOrDefault(aggregationId);
         if (!aggregation)
             continue;
-        // In the present turn, the stored dates can be out of date, because an update may have moved them. So the dates
-        // of the present turn come from the master tables. But if a day of a daily ranking now lies after the event's
-        // end, its stored dates are used.
+        // An update may have moved the dates of the present turn, so they are read from the master tables. There is one
+        // exception: if the event now ends before a day of a daily ranking begins, the stored dates are used for this
+        // day.
         Term term{start, close, results};
         if (aggregation->Event()->StartDate == turn)
             if (const Term present = TermOf(aggregation, day); present.Start < present.Close)

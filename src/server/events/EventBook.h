@@ -32,8 +32,8 @@ public:
     void KeepBest(const EventAggregationBaseMaster* aggregation, int points, Ledger& ledger);
 
     int Points() const;
-    // Returns the rankings in which the caller has points, by aggregation id and day. A daily ranking is only included
-    // for its latest day.
+    // Returns the caller's points and rank in each ranking in which the caller has points, by aggregation id and day.
+    // Of a daily ranking, only the latest day is included.
     Ranks OwnRanks() const;
     // Returns the number of points, by aggregation id, up to which the client has already shown the rewards. The client
     // then shows only the rewards beyond these points. After this call, the rewards up to the player's present points

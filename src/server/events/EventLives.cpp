@@ -43,7 +43,7 @@ bool Takes(const EventMaster* event, const Play& play, Date now)
     return isOpen(now) || (isOpen(play.Started) && now < event->RankFixStartDate);
 }
 
-// Returns the event whose set list or boss was played. If the live belongs to no set list or boss, returns the running
+// Returns the event to which the played raid boss or set list belongs. If the live has neither, returns the running
 // event. Returns null if this event gives no points for the live.
 const EventMaster* EventOf(const Play& play, Date now)
 {

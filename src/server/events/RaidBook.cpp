@@ -38,8 +38,8 @@ const Service service([](Routes& routes) {
         "UPDATE raid_bosses SET appeared = former.beaten FROM raid_bosses AS former "
         "WHERE raid_bosses.beaten IS NULL AND former.beaten IS NOT NULL AND former.boss = raid_bosses.boss "
         "AND former.turn = raid_bosses.turn AND former.number = raid_bosses.number - 1");
-    // Stores when the older turns of raids ended: each of them 5 days, 14 hours, 59 minutes and 59 seconds after its
-    // beginning.
+    // Stores when the bosses of older turns disappeared: 5 days, 14 hours, 59 minutes and 59 seconds after their turn
+    // began.
     routes.Migration("2026-12-28 keep when bosses leave",
                      "ALTER TABLE raid_bosses ADD COLUMN closes INTEGER DEFAULT 0; "
                      "UPDATE raid_bosses SET closes = turn + 4859990000000");
@@ -48,8 +48,8 @@ const Service service([](Routes& routes) {
                      "ALTER TABLE raid_bosses ADD COLUMN seed INTEGER DEFAULT 0");
 });
 
-// The hours of the evening in which a resident attacks. Until() counts these hours over all evenings up to a date, and
-// DateAt() turns such a count back into a date.
+// The hours in which a resident attacks: on each evening, `Count` hours from the hour `From` on. Until() returns how
+// many such hours have passed before a date. DateAt() does the reverse: it returns the date for a number of such hours.
 struct RaidHours {
     static constexpr double Count = 2.5;
     double From;
@@ -120,8 +120,8 @@ void RaidBook::StoreBeatenByResidents()
     }
 }
 
-// Returns when the residents brought the boss down to this HP. Looks only at the time since the latest attack of a
-// player.
+// Returns the date at which the residents brought the boss down to this HP. Only looks at the time since the latest
+// attack of a player.
 Date RaidBook::TimeAt(int number, std::int64_t hp) const
 {
     constexpr int StepsToTheMinute = 16;
@@ -214,8 +214,9 @@ void RaidBook::PayCaller()
     }
 }
 
-// Returns the time in which the residents can attack the boss. It begins when the boss appears. If the boss has no
-// StartDate in the master tables, the time begins with the event's turn.
+// Returns the time in which the residents can attack the boss. It begins when the boss appears, but not before the
+// event's turn. If the stored date of the appearance lies in the future, `doubted` is used instead, see
+// CorrectedBeginning(). The time ends when the boss is beaten or disappears.
 RaidBook::Term RaidBook::TermOf(int number) const
 {
     for (const auto& [begin, beaten, turnSeed] : _call.Store().Select<Date, Date, std::int64_t>(
@@ -247,8 +248,8 @@ EventPlace RaidBook::AttacksOf(const Resident& resident, const Term& term)
     constexpr double HoursOfDay = 24;
     const RaidHours hours{resident.Hour};
     Random random((static_cast<std::uint64_t>(resident.Number) << 32) ^ term.Seed);
-    // The time between two attacks, counted only in hours in which the resident attacks. It grows with
-    // RaidHours::Count, so that a longer evening does not bring more attacks.
+    // The time between two attacks, in hours, without the hours of the day in which the resident never attacks. It
+    // grows with RaidHours::Count, so that the number of attacks per day does not depend on the length of the evening.
     const double hoursBetween = random.Float(1.5f, 8) * RaidHours::Count / HoursOfDay;
     const double firstAt = hours.Until(term.Begin) + hoursBetween * random.Float(0, 1);
     const int damage = static_cast<int>(resident.Reach * DamagePerLevel * random.Float(0.7f, 1.3f));

@@ -24,8 +24,8 @@ public:
     std::vector<Shared::Services::RaidBossInfo> TellBeaten();
     int BeatenCount() const { return _number - 1; }
 
-    // Pays the caller's rewards for the attacks on bosses that are beaten or have left, also in former turns. The
-    // rewards depend on the caller's rank among the attackers, and are put into the present box.
+    // Pays the caller's rewards for the attacks on bosses that are beaten or have disappeared, also in former turns.
+    // The rewards depend on the caller's rank among the attackers, and are put into the present box.
     static void PayAttackers(Call& call);
 
     std::vector<EventPlace> Places(int number) const;
@@ -37,7 +37,7 @@ public:
 private:
     struct Term {
         Date Begin;
-        Date End;           // when the boss was beaten or left; the present time while it is there
+        Date End;           // when the boss was beaten or disappeared; the present time while it is there
         std::uint64_t Seed; // decides what the residents do between Begin and End
     };
 

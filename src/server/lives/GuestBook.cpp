@@ -58,7 +58,8 @@ const Resident* AddEntryOfResident(Call& call, const GuestBookContent::Entry& en
                               .CreatedAt = at,
                               .Comment = entry.Comment,
                               .Id = id};
-    // If the clock is set back, the same evening comes twice. The entry then exists already, and stays as it is.
+    // The id is always the same for the same evening. So if the clock is set back and an evening comes again, its entry
+    // already exists. The entry then stays as it is.
     call.Store().Run("INSERT OR IGNORE INTO score_logs (play, owner, writer, log, signed) VALUES (?, ?, ?, ?, ?)",
                      {id, call.UserId(), writer->UserId(), SerializePlain(log), at});
     ComeOnline(call, writer->UserId(), at);

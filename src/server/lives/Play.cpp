@@ -34,7 +34,7 @@ struct DeckBonuses {
 };
 
 // Returns the highest bonuses that these cards can have at one moment. Each main card uses its skill once, and the
-// first card uses it twice. In the worst case, all these effects overlap.
+// first card uses it twice. All these effects can overlap, so they are added up.
 DeckBonuses MostBonusesOf(const std::vector<int>& mainCardIds)
 {
     int percent = 0;
@@ -212,7 +212,8 @@ void Play::CheckScore(const ScoreData& score) const
     check(score.MaxCombo >= 0 && score.MaxCombo <= connected, "The combo does not fit the counts");
     check(score.Hp >= 0, "The life is negative");
 
-    // The highest possible score, if every note is hit at the highest combo and with all skills active.
+    // The rest of this function checks that the score is not higher than possible. For this, each note counts as if it
+    // had been hit at the end of the longest combo, with all skills active.
     DeckBonuses bonuses = MostBonusesOf(MainCardIds);
     if (!SharedCardIds.empty())
         bonuses.Score *= MostBonusesOf(SharedCardIds).Score * MostOfFever;

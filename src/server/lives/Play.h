@@ -22,7 +22,7 @@ struct Play {
     std::vector<int> DeckParameters; // without the bonuses of events, set lists and bosses
     int SpentStamina = 0;
     int DueStamina = 0;   // in a room: stamina that is taken later, once the client knows of the start
-    int SpentTickets = 0; // how many times the price in event items was paid instead of stamina
+    int SpentTickets = 0; // the number of payments in event items that replaced the stamina; more than 1 with a boost
     int AssistStatus = 0;
     PlayKind Kind = PlayKind::Solo;
     // Each of the following ids is 0 if it does not apply to the play.
@@ -33,7 +33,7 @@ struct Play {
     std::string SetlistTitle;
     int TowerId = 0;
     std::vector<int> SharedCardIds;       // in a room, the cards whose skills are used instead of the main cards'
-    std::vector<std::int64_t> Companions; // all members of the room
+    std::vector<std::int64_t> Companions; // the user ids of all members of the room, including this player
     std::vector<int> DeckCardIds;         // the player's own deck by slot, with its support members
 
     // Only Close() sets Started and Duration: the date when the play began, and how long it took.
@@ -43,8 +43,8 @@ struct Play {
     // play and the date was set back. In that case, the client is trusted.
     bool HasTaken(double seconds) const { return Duration < TimeSpan() || Duration.TotalSeconds() >= seconds; }
 
-    // The number by which the rewards are multiplied. 0 means that they are not multiplied: in rehearsals, and in the
-    // lives of tours and towers.
+    // The number by which the rewards are multiplied. Rehearsals and the lives of tours and towers have 0, and bring
+    // their rewards once.
     int Multiplier() const { return std::max(SpentStamina, SpentTickets); }
 
     // Whether this is the lesson. A medley with the lesson's song is not the lesson.
@@ -65,8 +65,8 @@ struct Play {
     static void Abandon(Call& call, std::int64_t playId);
 
     Shared::Logic::LiveCalculator::Charts Charts() const { return ChartsOf(ChartIds); }
-    // Returns which part of the song is played, if the play has only one song. Some quests use only a part of the song,
-    // and the tutorial uses only its end.
+    // Returns which part of the song is played. Some quests use only a part of the song, and the tutorial uses only its
+    // end. The result means nothing for a medley.
     ChartSectionType Section() const;
 
     // Refuses the call if `score` is impossible with the charts and the deck of this play.

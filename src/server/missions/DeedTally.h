@@ -9,7 +9,8 @@ namespace Server {
 // Counts everything that a player has done so far. When an update adds a goal to the tables, the goal begins with what
 // the player has already done for it.
 struct DeedTally {
-    using Kind = std::tuple<Condition, int, int, EventType>; // the deed's Kind, Subject, Difficulty and Event
+    // the members Kind, Subject, Difficulty and Event of a Deed
+    using Kind = std::tuple<Condition, int, int, EventType>;
 
     OrderedMap<Kind, int> Amounts;
 

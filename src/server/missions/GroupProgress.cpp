@@ -36,7 +36,8 @@ namespace {
 struct MissionLog {
     // By group id: the progress in the present period.
     OrderedMap<int, MissionGroupLog> Groups;
-    // By group id and start date: former periods. If the clock was wrong, one of them may come back.
+    // By group id and start date: the progress in other periods. If the clock was wrong, the player gets this progress
+    // back when the clock has been corrected.
     OrderedMap<int, OrderedMap<Date, MissionGroupLog>> OtherPeriods;
 
     static const RecordTable<MissionLog>& Describe()

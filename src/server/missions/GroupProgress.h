@@ -14,8 +14,9 @@ struct MissionGroupLog;
 // A group consists of panels with missions, and the panels open step by step.
 //
 // Missions of later steps already count deeds, but their rewards can only be fetched when their step opens. Rewards
-// that were not fetched by the end of the period are lost, unless the clock was wrong and the period comes back. A
-// completed panel stays completed, even if an update adds missions to it.
+// that were not fetched by the end of the period are lost. Only if the period ended because the clock ran ahead, they
+// can be fetched after the clock has been corrected. A completed panel stays completed, even if an update adds missions
+// to it.
 class GroupProgress {
 public:
     // Returns the groups that are open at present, in the order of the table.
@@ -30,7 +31,7 @@ public:
     void Recall(const std::vector<Deed>& deeds);
 
     int ValueOf(const MissionDetailMaster* mission) const;
-    // Returns the missions that are not completed yet. Leaves out the missions of later steps.
+    // Returns the missions that are not completed yet, on all panels that are already open.
     std::vector<const MissionDetailMaster*> PendingMissions() const;
     // Whether there are rewards that Receive() would grant.
     bool HasDue() const;

@@ -122,8 +122,9 @@ std::vector<Play> FinishedPlays(Call& call)
     return plays;
 }
 
-// Adds the player's medleys to `deeds`, each as one live. The player's record has counted a medley as a clear of each
-// of its charts. Returns the number of these clears by chart id, so that they are not counted again.
+// The player's record counts a medley as a clear of each of its charts, but goals count it as one live. So this
+// function adds each medley to `deeds` as one live. It returns how many clears the record has from medleys, by chart
+// id, so that they are not counted again.
 std::map<int, int> AddMedleys(Call& call, std::vector<Deed>& deeds)
 {
     std::map<int, int> clears;
@@ -173,17 +174,17 @@ void RecallPast(Call& call)
     for (const QuestMapMaster* map : QuestMapMaster::GetList())
         deeds.push_back({Condition::QuestBlocksCleared, QuestProgress(call).On(map).ClearedOrder});
 
-    // A group that began after the player's first day must not count what was done before its start. So the past is not
-    // added to it.
+    // Only groups of missions that had already begun on the player's first day get the past. Later groups must not
+    // count what was done before their start.
     for (GroupProgress& group : GroupProgress::OfOpenGroups(call))
         if (group.Master()->ResetType == DateSelectCategory::None && group.Master()->StartDate <= firstCard)
             group.Recall(deeds);
     Achievements(call).Recall(deeds);
 }
 
-// Adds to the achievements' tally the lives on tours that RecallPast() has missed. RecallPast() has two sources: the
-// results of charts, which do not contain tours, and the achievements, which had stopped counting at 99 lives. Lives on
-// tours that missed their goal are added too, because the stored plays do not tell whether the goal was reached.
+// RecallPast() misses lives on tours: the results of charts do not contain them, and the achievements had stopped
+// counting at 99 lives. This function adds these lives to the achievements' tally. Lives that missed their goal are
+// added too, because the stored plays do not tell whether the goal was reached.
 void RecallTours(Call& call)
 {
     constexpr int MostCounted = 99;
@@ -195,8 +196,8 @@ void RecallTours(Call& call)
     int known = 0;
     for (const Deed& deed : PastLives(call))
         known += deed.Kind == Condition::LivesCleared ? deed.Amount : 0;
-    // A tally that was kept since the account was created already contains the lives on tours. An incomplete tally has
-    // stopped at 99 lives, or has fewer lives than the player must have cleared.
+    // Lives on tours are only added if the tally is incomplete: it has stopped at 99 lives, or has fewer lives than the
+    // player must have cleared. A complete tally already contains them.
     if (cleared == MostCounted || cleared < known + achievements.AmountOf(Condition::QuestBlocksCleared)) {
         known += static_cast<int>(std::ranges::count(FinishedPlays(call), PlayKind::Quest, &Play::Kind));
         cleared = std::max(cleared, known);
@@ -205,8 +206,8 @@ void RecallTours(Call& call)
         achievements.Recall({{kind, cleared - achievements.AmountOf(kind)}});
 }
 
-// For the console's `veteran`: counts enough deeds to complete the first steps of the missions and to begin the later
-// ones. The player can then fetch the rewards.
+// For the console command `veteran`, which makes up months of play. Counts enough deeds to complete the first steps of
+// the missions and to begin the later ones. The rewards are left for the player to fetch.
 void CountVeteransPast(Call& call)
 {
     CountStanding(call);

@@ -2,7 +2,7 @@
 
 #include "shared/services/MissionRecords.h"
 
-// Facts about the caller's missions that several services send to the client.
+// What several services tell the client about missions.
 namespace Server {
 
 class Call;
@@ -13,7 +13,8 @@ int ChallengeMusicId(Date now);
 
 OrderedMap<int, Shared::Services::SubscriptionResponse> MissionSubscriptions(Call& call);
 
-// Returns how many groups have rewards that can be fetched. All achievements together count as one more group.
+// Returns how many groups of missions have rewards that can be fetched. All achievements together count as one more
+// group.
 int DueGroupCount(Call& call);
 
 // Returns the mission that the home screen shows: of the missions that the player can complete now, the one with the

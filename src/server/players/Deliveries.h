@@ -19,8 +19,8 @@ public:
     explicit Deliveries(Call& call) : _call(call) {}
 
     void Order(const Shared::Objects::Reward& reward, const ExchangeMaster* shop);
-    // Grants the orders that have arrived since the last call, and returns them by shop. What the caller has already
-    // claimed from the present box is left out.
+    // Grants the orders that have arrived, and returns them by shop. Each order is granted only once. Orders that the
+    // caller has already claimed from the present box are neither granted again nor returned.
     std::vector<Arrival> Receive(Ledger& ledger);
 
 private:

@@ -54,8 +54,9 @@ const Service service([](Routes& routes) {
     routes.AccountPart("draws for newcomers begin with the account", MendFirstLogins);
 });
 
-// Whether the player's count in the gacha still applies. `latest` is when the count last changed. Most gachas begin
-// anew with each of their turns. Step gachas do not, see BeginsAnew().
+// Whether the player's draws in the gacha still count towards its limits. `latest` is the date of the last draw or, in
+// an audition, the date when the player last kept a set of cards. Most gachas count from 0 again in each of their
+// turns. Step gachas do not, see BeginsAnew().
 bool IsOfThisTurn(const GachaMaster* gacha, Date latest)
 {
     return gacha->Type == GachaType::StepUp || latest == Date() || gacha->IsValidTerm(latest);
@@ -197,7 +198,7 @@ OrderedMap<int, Date> GachaBook::OverrideEndDates(Date now)
     OrderedMap<int, Date> endDates = EndsSinceLogin(now);
     for (const GachaMaster* gacha : GachaMaster::GetList())
         if (IsRunning(gacha, now) && !IsOffered(gacha, now))
-            // The start date lies in the past, so the client treats the gacha as ended.
+            // Enters the start date as the end date. It lies in the past, so the client treats the gacha as ended.
             endDates.insert_or_assign(gacha->Id, gacha->StartDate);
     return endDates;
 }

@@ -21,19 +21,20 @@ namespace {
 // The player's sheets. Each turn of a recurring login bonus begins with an empty sheet. A login bonus for players who
 // come back after a long absence begins with an empty sheet at each return.
 struct LoginStamps {
-    std::optional<Date> LastDay;
-    // The present sheets, by login bonus id: the step that was stamped last, and the day of the first stamp.
+    std::optional<Date> LastDay; // the day of the last visit to the home screen
+    // For the current sheets, by login bonus id: the step that was stamped last, and the day of the first stamp.
     OrderedMap<int, int> Sequences;
     OrderedMap<int, Date> FirstDays;
-    // By login bonus id: the turn to which the present sheet belongs, and the step that was stamped last in each other
-    // turn. A turn is stored as the date when it began, or as the day when the player came back.
+    // By login bonus id: the turn to which the current sheet belongs and, for each other turn, the step that was
+    // stamped last. A turn is stored as the date when it began. For login bonuses for returning players, this is the
+    // day of the return.
     OrderedMap<int, Date> Turns;
     OrderedMap<int, OrderedMap<Date, int>> OtherTurns;
-    // LatestDay is the latest day on which the player visited the home screen. If the clock was wrong, LatestDay can
-    // lie in the future. CorrectedBeginning() then corrects it, and uses DoubtedDay for this.
+    // LatestDay is the latest date of all visits to the home screen. If the clock was wrong, LatestDay can lie in the
+    // future. DoubtedDay is then the day on which this was noticed, see CorrectedBeginning().
     Date LatestDay;
     Date DoubtedDay;
-    // The login bonuses whose sheet was shown as locked on LastDay and has not been stamped since.
+    // The login bonuses whose sheet was shown as locked at the first visit of LastDay, and has not been stamped since.
     OrderedSet<int> LockedIds;
 
     static const RecordTable<LoginStamps>& Describe()
@@ -74,8 +75,8 @@ void BeginTurn(LoginStamps& stamps, int id, Date turn)
     stamps.FirstDays.erase(id);
 }
 
-// Returns the player's sheets. First begins a new sheet for each login bonus that has begun its next turn. After a long
-// absence, also begins new sheets for the login bonuses that are for returning players.
+// Begins a new sheet for each login bonus whose next turn has begun and, after a long absence, for those that are for
+// returning players. Then returns all sheets of the player.
 LoginStamps& UpdateStamps(Call& call, Date today)
 {
     auto& stamps = call.Record<LoginStamps>();
@@ -125,9 +126,9 @@ std::optional<LoginBonus> StampNextStep(LoginStamps& stamps, const LoginBonusMas
     const LoginBonusItemMaster* step = StepAfter(bonus, sequence);
     if (!step)
         return std::nullopt;
-    // If the last visit lies in the future, the clock was wrong then or is wrong now, so `today` may be wrong. In this
-    // case, the sheet's first day is only stored with the next stamp. Some sheets run for a limited number of days from
-    // the first day. With a first day that is too early, they would end too soon.
+    // Some sheets run for a limited number of days from their first day. If the first day were too early, they would
+    // end too soon. `today` may be too early if the last visit lies in the future, because the clock was wrong then or
+    // is wrong now. In this case, the first day is only stored with the next stamp.
     const bool isDoubtful = stamps.LastDay > today;
     if (!isDoubtful)
         stamps.FirstDays.try_emplace(bonus->Id, today);
@@ -172,8 +173,8 @@ OrderedMap<int, LoginBonus> StampLoginBonuses(Call& call, Ledger& ledger)
             if (const auto sheet = StampNextStep(stamps, bonus, today, ledger))
                 sheets[bonus->Id] = *sheet;
         } else if (bonus->Type != LoginBonusType::Campaign) {
-            // At later visits, only the sheets that a new pass has opened are stamped. The other sheets are shown
-            // unchanged.
+            // At later visits on the same day, a sheet is only stamped if it was locked, and the player has bought its
+            // pass since. The other sheets are shown unchanged.
             sheets[bonus->Id] = {.TodaySequence = sequence, .BeforeSequence = sequence};
         }
     }

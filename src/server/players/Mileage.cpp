@@ -29,7 +29,8 @@ Mileage& Mileage::Of(Call& call)
     if (mileage.Month == month)
         return mileage;
 
-    // The points of all months are kept, so that a visit with a wrong clock takes no points and no rank away.
+    // The points of all months are kept. So if the server's clock shows a wrong month for a while, the player loses no
+    // points and no rank.
     OrderedMap<Date, int> points = std::move(mileage.PointsOfMonths);
     points[mileage.Month] = mileage.Points;
     const int lastMonthsPoints = Orvel::Extensions::GetOrDefault(points, month.AddMonths(-1));

@@ -16,7 +16,7 @@ using Shared::Services::MusicPresent;
 
 namespace {
 
-// A song that its band gives to every player who has reached the level.
+// A song that players get from its band when they reach this player level.
 struct SongOfBand {
     int Level = 0;
     int MusicId = 0;

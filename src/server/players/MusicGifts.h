@@ -37,7 +37,7 @@ public:
     // Sends the caller the songs that the bands give to players of the caller's level. Also sends missing songs from
     // chapters that the caller has read, because an update may add a song to a chapter.
     void SendSongsOfBands();
-    // Grants the songs that wait for the caller, including those of SendSongsOfBands(), and returns them.
+    // Calls SendSongsOfBands(), and then grants all songs that wait for the caller. Returns these songs.
     std::vector<Shared::Services::MusicPresent> Receive(Ledger& ledger);
     // For a resident whose records were just made anew. Grants all songs that the resident has ever been given, because
     // the new records do not have them.

@@ -16,8 +16,8 @@ using namespace Shared::Objects;
 
 namespace {
 
-// The steps that existed before PaidSteps was introduced. An older account has got the reward for each of these steps
-// that it had reached.
+// The rewards that existed before PaidSteps was introduced. At that time, players got each reward as soon as they
+// reached it. So if an older account has reached one of these rewards, it was already paid.
 struct FirstSteps {
     static bool Contain(const CharacterRankRewardMaster& row) { return row.Id <= 9 || (row.Id > 200 && row.Id <= 206); }
     static bool Contain(const CardAffectionRewardMaster& row)
@@ -42,8 +42,8 @@ struct AllSteps {
     static bool Contain(const auto&) { return true; }
 };
 
-// EnterRanks(), EnterAffection() and EnterGoals() mark the steps that the caller has reached as paid. They return the
-// rewards of the steps that were not marked before.
+// EnterRanks(), EnterAffection() and EnterGoals() record in `paid` which rewards the caller has reached. They return
+// the rewards that were not recorded there before.
 template <class Steps> std::vector<Reward> EnterRanks(PaidSteps& paid)
 {
     std::vector<Reward> entered;
@@ -67,7 +67,7 @@ template <class Steps> std::vector<Reward> EnterAffection(PaidSteps& paid)
             continue;
         auto track = master->GetAffectionRewardMasters();
         if (!track.empty())
-            track.pop_back(); // the last step repeats without end, so it is never entered as paid
+            track.pop_back(); // the last reward can be reached again and again, so it is never recorded
         for (const CardAffectionRewardMaster* row : track)
             if (row->Affection <= card->Affection && Steps::Contain(*row) && paid.Affection[id].insert(row->Affection))
                 entered.push_back({row->Category, row->RewardId, row->Amount});
@@ -114,7 +114,8 @@ void Put(Call& call, const std::vector<Reward>& rewards, std::string_view messag
 {
     OrderedMap<std::pair<RewardCategory, int>, int> amounts;
     for (const Reward& reward : rewards)
-        if (reward.Category != RewardCategory::Episode) // an episode opens by itself
+        // nothing to put into the box: an episode opens by its own condition
+        if (reward.Category != RewardCategory::Episode)
             amounts[{reward.Category, reward.Id}] += reward.Num;
     for (const auto& [thing, amount] : amounts)
         PresentBox(call).Put({thing.first, thing.second, amount}, message, call.Now());

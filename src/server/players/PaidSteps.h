@@ -12,7 +12,7 @@ class Call;
 struct PaidSteps {
     using Goal = std::tuple<ChartAchieveType, int>; // Type and Value of a ChartAchieveMaster
 
-    OrderedMap<int, OrderedSet<int>> Ranks; // by character id: ids of CharacterRankRewardMaster
+    OrderedMap<int, OrderedSet<int>> Ranks; // by character id: the paid rewards, as ids of CharacterRankRewardMaster
     // By card id: the paid rewards for affection. Each is stored as the Affection that it needs, because the rewards'
     // ids may change.
     OrderedMap<int, OrderedSet<int>> Affection;

@@ -27,9 +27,9 @@ protected:
 
     PaidStepsTest()
     {
-        // Leaves one step of each kind in the tables, so that new steps of the game do not change the results. It must
-        // be a step that existed before PaidSteps was introduced. Affection has two steps, because the last one repeats
-        // without end and is never entered as paid.
+        // Leaves one reward of each kind in the tables, so that rewards that are added to the game later do not change
+        // the results. It must be a reward that existed before PaidSteps was introduced. Affection has two rewards,
+        // because PaidSteps never records the last one, which can be reached again and again.
         constexpr auto Stock = RewardCategory::Stock;
         FillTable<CharacterRankRewardMaster>(
             {{.Id = 1, .CharacterRank = 10, .Category = Stock, .RewardId = 401, .Amount = 1, .EndDate = Date::Max()}});
@@ -45,8 +45,8 @@ protected:
         _device = DeviceOf(1);
     }
 
-    // Deletes what PaidSteps has stored, as if the account were older than PaidSteps. Then completes the account, as
-    // the server does at its next start.
+    // Makes the account look like one from before PaidSteps was introduced, by deleting what PaidSteps has stored. Then
+    // runs what the server does for old accounts at its next start.
     void BeginToNote()
     {
         _server.Store().RunScript("DELETE FROM records WHERE type = 'PaidSteps';"
@@ -67,8 +67,8 @@ protected:
         return amounts;
     }
 
-    // Adds a reward of one tape to each kind of step. The new steps are so low that the player has already reached
-    // them.
+    // Adds a reward of one tape for ranks, affection, chart goals and event points. The player has already reached each
+    // of these rewards.
     static void AddSteps()
     {
         EditTable<CharacterRankRewardMaster>([](auto& rows) {
@@ -103,7 +103,8 @@ protected:
         });
     }
 
-    // How many of the added steps this player has reached: for event points, characters, cards and charts.
+    // Returns how often this player has reached the rewards that AddSteps() adds: those for event points, for the ranks
+    // of characters, for the affection of cards, and for chart goals.
     std::vector<int> Reached()
     {
         std::set<int> characters;

@@ -32,7 +32,7 @@ constexpr Range Invisible[] = {
     {0xFFF0, 0xFFFB}, {0x1BCA0, 0x1BCA3}, {0x1D173, 0x1D17A}, {0xE0000, 0xE0FFF},
 };
 
-// Characters that break the line, or change the writing direction of what follows.
+// Control characters, such as those that break the line or change the writing direction of what follows.
 constexpr Range Controls[] = {
     {0, 0x1F}, {0x7F, 0x9F}, {0x61C, 0x61C}, {0x200E, 0x200F}, {0x2028, 0x202E}, {0x2066, 0x206F},
 };

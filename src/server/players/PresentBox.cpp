@@ -59,8 +59,8 @@ bool IsKnown(const Reward& reward)
     return false;
 }
 
-// Presents that were due at once can have a date in the future, if the clock ran ahead when they were put into the box.
-// Sets their date to now, so that they can be claimed.
+// If the clock ran ahead when a present was put into the box, its date can lie in the future. Sets such dates to now,
+// so that the presents can be claimed. Presents that were meant to arrive later keep their date.
 void CorrectFutureDates(Call& call)
 {
     call.Store().Run("UPDATE presents SET created = ?1 WHERE user = ?2 AND created > ?1 AND created <= put",
@@ -78,8 +78,8 @@ std::int64_t PresentBox::Put(const Reward& reward, std::string_view message, Dat
 
 void PresentBox::PutSurplus(const Reward& reward)
 {
-    // Adds the items to a waiting present of the same kind. Otherwise a player who has no room would get a new row
-    // after each live.
+    // If such a present is already waiting, adds the items to it. Otherwise a player who already has as many of these
+    // items as possible would get a new present after each live.
     const int added = _call.Store().Run(
         "UPDATE presents SET amount = amount + ?1, created = ?2, put = ?2 WHERE id = (SELECT id FROM presents WHERE "
         "user = ?3 AND received IS NULL AND message = ?4 AND category = ?5 AND reward = ?6 AND amount <= ?7 LIMIT 1)",

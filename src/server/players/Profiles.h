@@ -8,7 +8,6 @@ namespace Server {
 
 class Call;
 
-// What a player hides from others, and which notifications the player has switched off.
 struct PlayerSettings {
     std::vector<ProfileAccessType> HiddenFromOthers;
     std::vector<PushNotificationType> DisabledNotifications;
@@ -21,9 +20,9 @@ struct PlayerSettings {
 // Removes the honours that only come with a running pass, unless the user has that pass.
 void TakeOffLentHonors(Call& call, std::int64_t userId, std::vector<int>& honorIds);
 
-// Returns the whole profile, as its owner sees it. The stored profile can be out of date: it has a copy of the profile
-// card, and perhaps honours of a pass that has ended. The returned profile has the card as it is now, and no such
-// honours.
+// Returns the whole profile, as its owner sees it. The stored profile can be out of date: it has a copy of the card
+// that the player shows in it, and perhaps honours of a pass that has ended. The returned profile has the card as it is
+// now, and no such honours.
 std::shared_ptr<Shared::Objects::UserProfile> OwnProfile(Call& call, std::int64_t userId);
 
 // Returns the profile as others may see it, without what the user hides.

@@ -6,8 +6,9 @@ enum class DateSelectCategory;
 
 namespace Server {
 
-// Returns the period in which purchases count towards the present limit of an offer. `type` and `value` tell when the
-// limit is reset, and `firstDay` when the sale has begun. Without resets, all purchases count.
+// Returns the period from the last reset of an offer's purchase limit until now. Only purchases in this period count
+// towards the limit. `type` and `value` tell when the limit is reset, and `firstDay` is the first day of the sale. If
+// the limit is never reset, the period contains all dates.
 RunningPeriod PeriodOfLimit(DateSelectCategory type, int value, Date firstDay, Date now);
 
 } // namespace Server

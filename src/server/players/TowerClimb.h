@@ -19,16 +19,15 @@ struct TowerClimb {
     static const RecordTable<TowerClimb>& Describe();
 };
 
-// A player's progress in all towers, by tower id.
 struct TowerClimbs {
     OrderedMap<int, TowerClimb> ByTower;
 
     // Returns the Order of the highest floor up to which all targets are reached. Returns 0 if the first target is not
     // reached.
     int ClearedOrder(const TowerMaster* tower) const;
-    // Whether the floor can be played. The player must have reached the targets of this floor and of all lower floors,
-    // but one of them may be missing. Usually, this is the floor's own target. But if an update raises the target of a
-    // lower floor, the player can still play the floors above it.
+    // Whether the floor can be played. Among the targets of this floor and of all lower floors, at most one may still
+    // be missing. Usually, this is the floor's own target. But if an update raises the target of a lower floor, the
+    // player can still play the floors above it.
     bool IsOpen(const TowerStageMaster* floor) const;
 
     static const RecordTable<TowerClimbs>& Describe();

@@ -15,7 +15,7 @@ struct TownContent {
     static constexpr const char* FileName = "Town.json";
 
     int TalkUserExp = 0;
-    int TalkUnitExp = 0; // for the band of each person who talks
+    int TalkUnitExp = 0; // what a band gets for each of its characters in the talk
 
     static const RecordTable<TownContent>& Describe()
     {

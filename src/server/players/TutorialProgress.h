@@ -7,8 +7,9 @@
 
 namespace Server {
 
-// Moves the caller's tutorial on to `phase`, and never back. None is the last phase. Services call this after steps of
-// the tutorial that the client does not report itself. Without that, a restart of the game would repeat these steps.
+// Moves the caller's tutorial on to `phase`, and never back. TutorialPhase::None means that the tutorial is over.
+// Services call this after steps of the tutorial that the client does not report itself. Otherwise, a restart of the
+// game would repeat these steps.
 void ReachTutorialPhase(Shared::Objects::TutorialPhase phase);
 
 // Returns which files the caller's game downloads before it opens, as path prefixes with commas between them. During

@@ -44,8 +44,8 @@ protected:
     WithdrawnRowsTest()
     {
         _server.RunCommand("veteran 1");
-        // Visits the home screen, because the first visit of a day grants things. During a test, these would disturb
-        // the comparisons.
+        // The first visit to the home screen on a day grants things. This visit is made here, so that nothing is
+        // granted later, while a test compares the player's data.
         _device.Call(IHomeService::GetHomeDataAsync, {});
     }
 
@@ -163,7 +163,7 @@ TEST_F(WithdrawnRowsTest, PresentsOfWithdrawnItemsWaitUntilTheItemsReturn)
 {
     const GachaMaster* gacha =
         GachaMaster::First([](const GachaMaster* row) { return row->Type == GachaType::StepUp; });
-    // The ids of two roulette effects that the player has won. The first one is withdrawn from the tables below.
+    // The ids of two roulette effects that the player has won. Later, this test removes the first one from the tables.
     constexpr int withdrawn = 5, other = 4;
     const Reward presents[] = {
         {RewardCategory::Stock, Battery, 2}, {RewardCategory::Card, Dress, 1},  {RewardCategory::ClubItem, Floor, 1},

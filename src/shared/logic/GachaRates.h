@@ -16,8 +16,8 @@ public:
         float Value = 0; // relative to the sum of all values
     };
 
-    // Returns the chances of the gacha's rate table `index`. `won` has the roulette slots that the player has won. They
-    // change only the chances of the last rate table.
+    // Returns the chances of the gacha's rate table `index`. `won` has the roulette effects that the player has won.
+    // They change only the chances of the last rate table.
     static GachaRates OfTable(const GachaMaster& gacha, std::size_t index, const Roulettes& won = {});
     // Returns the chances of the draw that the player gets for a full bonus gauge.
     static GachaRates OfBonus(const GachaMaster& gacha, const GachaBonusMaster& bonus);

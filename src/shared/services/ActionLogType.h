@@ -20,7 +20,7 @@ const EnumTable& DescribeEnum(ActionLogType);
 
 namespace Shared::Objects::ActionLogTypeExtensions {
 
-// Client only. Adds an entry to the server's log without waiting for the reply. Ignores failures.
+// Adds an entry to the server's log without waiting for the reply. Ignores failures. Only the client has this function.
 void Send(Services::ActionLogType type, std::int64_t id);
 
 } // namespace Shared::Objects::ActionLogTypeExtensions

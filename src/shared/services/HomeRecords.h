@@ -36,7 +36,7 @@ struct HomeBanner {
     std::string RibbonUrl;
     std::int64_t Id = 0;
 
-    // Client only.
+    // Only the client has this function.
     void OnTapped() const;
 
     static const RecordTable<HomeBanner>& Describe();
