@@ -8,7 +8,7 @@ struct ChartMaster;
 // A chart, and the player's best results on it.
 class ChartModel {
 public:
-    // `ClearInfo` is never null. It is an empty record when `clearInfo` is null.
+    // If `clearInfo` is null, the member ClearInfo becomes an empty record. So ClearInfo is never null.
     explicit ChartModel(const ChartMaster* master, std::shared_ptr<Shared::Objects::ClearInfo> clearInfo = nullptr);
 
     const ChartMaster* Master;

@@ -15,7 +15,8 @@ public:
 
     const TowerStageMaster* Master;
     TowerStageStatus Status;
-    // ClubItems and Parameters are calculated from the cards of the deck.
+    // The player's club items that suit the cards of the deck best, and the parameters of the deck with these items.
+    // Both are calculated again whenever the deck changes.
     OrderedMap<int, int> ClubItems; // item ids by spot id
     Shared::Logic::DeckParameterDetail Parameters;
 

@@ -4,7 +4,6 @@
 
 class LiveStartTowerInfo;
 
-// The screen on which the player chooses a card for one slot of a tower's deck.
 class TowerDeckCardSelectPresenter : public SlotCardSelectSceneBase {
 public:
     using StandardSceneBase::InitializeAsync;

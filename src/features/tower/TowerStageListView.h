@@ -7,7 +7,6 @@
 
 class RewardIcon;
 
-// One floor in the list: its songs, the target score, the player's high score, and the reward.
 class TowerStageListCell : public SelectableListItemViewBase<TowerStageListData> {
 public:
     void UpdateData(const TowerStageListData& floor) override;

@@ -17,8 +17,8 @@ namespace PopupCreator = Orvel::Popup::PopupCreator;
 
 namespace {
 
-// Has the server recover stamina for these items, and tells the player the result. Returns false when the server
-// refuses.
+// Asks the server to use up these items and to recover stamina with them. Then tells the player the result. Returns
+// false when the server refuses.
 Task<bool> RecoverAsync(OrderedMap<int, int> useStocks)
 {
     const int before = Player::Data->Voltage.GetCurrentValue();

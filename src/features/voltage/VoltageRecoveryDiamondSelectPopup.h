@@ -5,8 +5,8 @@
 #include "framework/appbase/QZVPopupContentBase.h"
 #include "framework/popup/PopupAnswer.h"
 
-// Offers the player to recover stamina for diamonds, at the price of today's next recovery. The popup only asks; it
-// does not spend the diamonds.
+// Asks whether the player wants to recover stamina for diamonds. The price depends on how often the player has already
+// done this today. The popup does not spend the diamonds.
 class VoltageRecoveryDiamondSelectPopup : public QZVPopupContentBase {
 public:
     // After the popup has closed, returns how many diamonds to pay, with their stock id as the key. Empty if the player

@@ -37,7 +37,7 @@ struct ADVPlayParams : ADVSingletonDataBase<ADVPlayParams> {
     Property<float> BgmVolume;
 };
 
-// Returns how long an effect of this length takes at the current view speed. While the player skips, it takes no time.
+// Converts the normal duration of an effect to its duration in the current play. While the player skips, this is 0.
 inline float AtViewSpeed(float seconds)
 {
     return seconds * ADVPlayParams::Instance().ViewSpeed();

@@ -20,7 +20,8 @@ public:
 
     const std::string& VoiceCueSheetName() const { return _voiceCueSheetName; }
 
-    // Each new voice cuts off the one before. PlayLogVoice() replays voices from the backlog, with a player of its own.
+    // PlayVoice() stops the previous voice. PlayLogVoice() replays a voice from the backlog, and does not stop any other
+    // voice.
     Playback PlayVoice(const std::string& cueName);
     Playback PlayLogVoice(const std::string& cueName);
     void StopVoice();
@@ -53,12 +54,13 @@ public:
     bool RemoveCharacterVoiceController(const std::string& characterName);
     Ref<Sound::IVoiceController> GetCharacterVoiceController(const std::string& characterName) const;
 
-    // Stops everything except the music, because the music player usually belongs to the game.
+    // Stops everything except the music. The music is normally played by SoundPlayer::BGM(), which the screens outside
+    // the story use too.
     void Release();
 
 private:
     std::vector<Ref<Sound::IVoiceController>> CharacterVoices() const;
-    // The players for the story's and for the backlog's voices. Empty when the play has no voices.
+    // The sound players for voices: one for the story, and one for the backlog. Empty when the story has no voices.
     std::vector<Sound::SingleAcbPlayer*> VoicePlayers();
 
     std::string _voiceCueSheetName;

@@ -68,8 +68,8 @@ Task<> ADVStarter::RunLastStepsAsync()
     co_await CatchCancel(OnFinishDestroyAsync());
 }
 
-// Does the steps at the end of the play that TakeDownAsync() has not done. When the stage is destroyed from outside,
-// TakeDownAsync() was never called, or could not finish.
+// TakeDownAsync() normally ends the play. If one of its steps has failed, or if the stage is destroyed from outside, this
+// function does what is left.
 void ADVStarter::OnDestroy()
 {
     if (!_ending && _scenePlayer && !Application::IsQuitting())

@@ -29,7 +29,6 @@ public:
     static const Table<std::string>& CharacterTint() { return _characterTint; }
     static const Table<std::string>& Effect() { return _effect; }
 
-    // Returns the table's value for the name, or the name itself when it is not in the table.
     static std::string Resolve(const Table<std::string>& table, const std::string& name)
     {
         return ValueOr(table, name, name);

@@ -114,9 +114,9 @@ Task<> Option::ValidateAndSaveAsync()
     Option& option = Current();
     const bool isLate = option.Latency <= -LargeLatency || option.Latency >= LargeLatency;
     if (option.SoundEffectType == ::SoundEffectType::On && isLate) {
-        // A change of screen can remove the question before the player has answered it, for example when the live of a
-        // room begins. In that case the settings are saved as they are now. This needs a copy, because the settings
-        // popup below the question discards unsaved changes when it is removed.
+        // The question can disappear before the player answers, for example when the live of a room begins and the
+        // screen changes. The settings are then saved as they were when the question appeared. `confirmed` is a copy of
+        // them, because the settings popup below the question discards unsaved changes when it is removed.
         OnExit save([&option, confirmed = option] {
             option = confirmed;
             option.ApplyVolumes();

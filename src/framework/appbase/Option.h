@@ -49,7 +49,8 @@ struct Option : ProcessMissionSaveData<Option> {
     float NoteSpeed = DefaultNoteSpeed;
     float NoteSize = DefaultNoteSize;
     float LongLineAlpha = 1;
-    // brightness of notes that are visible already, but are due only after the scrolling has stopped or run backwards
+    // The chart can stop the scrolling of the notes, or reverse it. This is the brightness of notes that are visible
+    // before that, but must be hit only afterwards.
     float PreBackColor = DefaultPreBackColor;
     float AutoColor = DefaultAutoColor; // brightness of notes that an assist plays for the player
 
@@ -99,7 +100,8 @@ struct Option : ProcessMissionSaveData<Option> {
     float DisplayTime() const;
     float LaneScale() const { return LaneSize + 0.2f; }
     float LanePosition() const { return static_cast<float>(LaneLift) * 0.205f; }
-    // The border between the keys above and the slider below, as a share of the play area's height.
+    // The height of the border between the keys and the slider below them, as a share of the play area's height.
+    // Measured from the bottom.
     float TapSlideBorder() const { return static_cast<float>(LaneLift) * 0.007f + 0.196f; }
     // The width of the lanes at the judgement line, compared to their standard width.
     float TapScale() const;

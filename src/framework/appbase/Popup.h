@@ -21,8 +21,8 @@ public:
     {
     }
 
-    // Returns the index of the button that was pressed. The back key presses the first button. The other buttons are
-    // highlighted.
+    // Returns the index of the button that was pressed. The first button has a plain style, and the back key presses it
+    // too. All other buttons are highlighted.
     Task<int> ShowPopupAsync(PopupText message, std::vector<PopupText> buttonTexts) const;
     Task<> ShowOkPopupAsync(PopupText message, PopupText buttonText = "OK") const;
     Task<bool> ShowOkCancelPopupAsync(PopupText message, PopupText cancelButtonText = "取消",

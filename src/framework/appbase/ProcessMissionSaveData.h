@@ -29,8 +29,8 @@ Task<> ReportMissionTargetsAsync(std::vector<Shared::Services::MissionTarget> ta
 //     }
 template <class T> class ProcessMissionSaveData : public Orvel::SaveData::SaveData<T> {
 public:
-    // Saves the settings, and then reports the fields that differ from what was stored before. A report that fails is
-    // not repeated.
+    // Saves the settings. Then tells the server what has changed, because some missions ask for such a change. If this
+    // call fails, it is not repeated.
     Task<> SaveAndProcessMissionAsync() const { return SaveAndReportAsync(static_cast<const T&>(*this)); }
 
     // Returns each target only once, in the order of the fields.

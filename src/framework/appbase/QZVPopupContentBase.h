@@ -30,7 +30,8 @@ public:
         SetTitle(CommonTextTypeExtensions::Format(type, first, arguments...));
     }
 
-    // Add the buttons at the bottom before calling this, because the back key will press the first of them.
+    // Add the buttons at the bottom before calling this function, because it connects the back key to the first of
+    // them.
     Task<> ShowAsync() override;
     // The task ends when the popup is destroyed, for whatever reason.
     Task<> WaitHideAsync();
@@ -40,7 +41,7 @@ public:
     // Like AddButtonAsync(), for a button that quits, gives up or overwrites something. The button looks like a
     // warning, and Enter does not press it.
     Task<Ref<Button>> AddDangerButtonAsync(PopupText text, PressHandler onPress);
-    // These buttons have no text, no sound and no effect yet.
+    // The caller must give these buttons their text, their sound and a listener.
     Task<Ref<ButtonElement>> AddBottomButtonAsync(bool isPrimary = false);
     Task<Ref<ButtonElement>> AddDangerButtonAsync();
     Task<Ref<BuyButtonElement>> AddBuyButtonAsync();

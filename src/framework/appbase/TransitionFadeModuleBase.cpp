@@ -37,8 +37,9 @@ bool TransitionFadeModuleBase::IsTransitionEnabled() const
 
 Task<> TransitionFadeModuleBase::TransitAsync(bool isIn)
 {
-    // Before the cover is removed, it is turned by 180 degrees, so that the second wipe goes in the same direction as
-    // the first. The emblem on the cover is also turned by 180 degrees, so that it looks the same as before.
+    // The same wipe covers and uncovers the screen, but uncovering plays it backwards. To make both wipes move in the
+    // same direction, the cover is turned by 180 degrees for uncovering. The emblem on the cover is turned back, so
+    // that it stays upright.
     const float turn = isIn ? 0 : 180;
     _transition->GetRect()->SetTurn(turn);
     if (const Ref<Node> emblem = _transition->GetNode()->Child(0))

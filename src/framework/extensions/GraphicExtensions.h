@@ -5,7 +5,6 @@
 
 namespace Orvel::Extensions {
 
-// Sets either the opacity of a graphic or its red, green and blue, and leaves the rest of its colour as it is.
 class GraphicExtensions {
 public:
     static void SetAlpha(Ref<Graphic> graphic, float alpha) { graphic->SetAlpha(Clamp01(alpha)); }

@@ -4,7 +4,8 @@
 
 namespace Orvel::Helpers::GraphicsHelper {
 
-// No function of our own is needed: the engine's Blit() clears its target first, and does not influence later drawing.
+// The engine's Blit() under another name. It clears its target first, and does not influence later drawing, so nothing
+// has to be added here.
 using Engine::Blit;
 
 } // namespace Orvel::Helpers::GraphicsHelper

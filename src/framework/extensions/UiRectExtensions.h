@@ -5,7 +5,6 @@
 
 namespace Orvel::Extensions {
 
-// Sets, or adds to, one axis of a rectangle's anchored position or size delta.
 class UiRectExtensions {
 public:
     static void SetAnchoredPositionX(PlaceOf place, float x) { place.rect->SetX(x); }

@@ -24,8 +24,8 @@ Task<> PopupUnblocker::UntilInputIsFree(Owner* owner)
 void PopupUnblocker::Look()
 {
     constexpr double PatienceSeconds = 0.5;
-    // While no popup is shown, for example between two popups, the blocks stay. Otherwise the player could use the
-    // screen.
+    // The half second only counts while a popup is visible. Otherwise, blocks would also be set aside between two
+    // popups, and the player could use the screen behind them.
     const bool isShown = std::ranges::any_of(_popups, [](const auto& popup) { return !!popup; });
     if (!isShown || !InputBlockController::IsBlocking())
         _lastFree = Clock::RealTime();

@@ -6,8 +6,8 @@
 namespace Orvel::List {
 namespace {
 
-// In seconds. When a scroll should take less time than this, the list first jumps to a point one canvas unit beside the
-// target. Only the move from there to the target is animated.
+// In seconds. A scroll that should take less time than this jumps almost to the target. Only the last canvas unit is
+// animated.
 constexpr float ShortestGlide = 0.1f;
 
 } // namespace
@@ -20,8 +20,8 @@ float GridGeometry::GetContentPosition() const
 // Decides which items the views show, beginning one line before the first visible line. Near the end of the list, the
 // views stay where they are as soon as one of them shows the last item.
 //
-// The content may lie beyond an end of the list. The scroll view moves it back to that end, but may not report this. So
-// this function places the views as if the content were back already.
+// The player can drag the content beyond an end of the list. The scroll view then moves the content back, sometimes
+// without calling this function again. So the views are placed at once as if the content were back already.
 void GridGeometry::OnScroll()
 {
     if (ViewCount() == 0)

@@ -80,8 +80,9 @@ void ViewRing::DrawItems()
     _awaitsDrawing = false;
     for (int offset = 0; offset < ViewCount(); ++offset)
         Bind(_headIndex + offset);
-    // The item _headIndex is not always in the first visible line now. The list may still be scrolling to this item, or
-    // may show it in the last visible line. OnScroll() then chooses the right items.
+    // The loop assumes that the item _headIndex is in the first visible line. This is wrong while the list still
+    // scrolls to this item, and when the item is in the last visible line. OnScroll() then corrects which items the
+    // views show.
     OnScroll();
 }
 

@@ -19,12 +19,12 @@ namespace Orvel::List {
 //       <ScrollView id="_scrollRect" style="free"> <CardListCell id="_listItem"/> </ScrollView>
 //     </CardListView>
 //
-// All items have the size of the template `_listItem`. A side for which the template says "fill" gets the length of the
-// viewport, less the padding.
+// All items have the size of the template `_listItem`. If its width is "fill", the items are as wide as the viewport,
+// less the padding on both sides. The same applies to the height.
 class ViewRing : public Component {
 public:
-    // Scrolls to the line that contains this item, and updates all views. Throws std::out_of_range for a negative
-    // index.
+    // `id` is the index of an item. Scrolls to the line that contains this item, and updates all views. Throws
+    // std::out_of_range when `id` is negative.
     void UpdateSelection(int id, const ScrollSnapOptions& options = {});
     // The position of the content in the direction of scrolling, 0 at the start of the list. Towards the end of the
     // list, the position increases in a vertical list, and decreases in a horizontal one.

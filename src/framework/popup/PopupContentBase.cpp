@@ -18,8 +18,8 @@ namespace {
 Task<> OpenedThenClosedAsync(Ref<Popup> frame, Task<> opening, Task<> closed)
 {
     OnExit discard([frame] { Destroy(frame); });
-    // If the dialog is closed while `opening` is still running, `opening` is cancelled, and this is a normal end. If
-    // `opening` is cancelled although the window still exists, the caller is cancelled too.
+    // When the popup is closed early, `opening` is cancelled, and `frame` no longer exists. This is a normal end. If
+    // `opening` was cancelled for another reason, `frame` still exists, and the caller is cancelled too.
     const bool hasOpened = co_await CatchCancel(std::move(opening));
     if (!hasOpened && frame)
         co_await CancelHere();

@@ -5,7 +5,8 @@
 
 namespace Orvel::Popup {
 
-// Announces every popup that is shown or hidden. The component is the popup's frame, a Popup or a FullScreenPopup.
+// Announces every popup that is shown or hidden. The streams emit the frame of the popup, which is a Popup or a
+// FullScreenPopup.
 class PopupObserver {
 public:
     static PopupObserver& Instance();

@@ -4,7 +4,6 @@
 
 #include <string>
 
-// A text for a popup. It is made from a string, or from a CommonTextType, whose text is looked up.
 struct PopupText {
     PopupText(std::string given) : text(std::move(given)) {}
     PopupText(const char* given) : text(given) {}

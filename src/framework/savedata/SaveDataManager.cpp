@@ -61,8 +61,8 @@ Task<> CatchUpAsync()
     isCatchingUp = true;
     const OnExit end([] { isCatchingUp = false; });
     OnExit tryAtProgramsEnd([] { HasFlushed(); });
-    // Waits a frame, because no toast can be shown while scenes are being destroyed. The record may have been saved at
-    // such a moment.
+    // Waits a frame, because the data may have been saved while scenes were being destroyed. No toast can be shown at
+    // that moment.
     co_await NextFrame();
     Toast::Get().Show("設定和登入資料還沒能存檔：儲存空間不足，或資料夾無法寫入。");
     do

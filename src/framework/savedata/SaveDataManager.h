@@ -34,7 +34,7 @@ public:
     // single unreadable entry is just damaged.
     static bool IsOfOtherKey();
 
-    // Deletes all entries of the preferences. The file on disk changes at the next flush.
+    // Deletes all save data. The file on disk only changes at the next Preferences::Flush().
     static void DeleteAll();
 
     // The functions behind SaveData<T>, for records of any type.

@@ -8,7 +8,7 @@
 namespace Orvel::Scene {
 
 struct ModuleAttribute {
-    // Always load a new module, even when one of this type is already loaded.
+    // The screen gets a new module, even when a module of this type is already loaded. The old module is unloaded.
     bool ForceUnload = false;
 };
 

@@ -20,7 +20,7 @@ namespace {
 struct ScreenEntry {
     Type type;
     ModuleInitializer initializer;
-    std::shared_ptr<KeptStarter> starter; // only for a screen that was opened without coming from another one
+    std::shared_ptr<KeptStarter> starter; // only for a screen that was opened with DebugStartAsync()
 };
 
 struct State {
@@ -80,8 +80,8 @@ Task<> ChangeAsync(ScreenEntry entry, Ref<IModule> screen = {},
     SceneManager::OnOpened.Invoke(screen);
 }
 
-// Waits until no change of screen is running. The caller then continues at once, so that no other change can begin
-// first.
+// Waits until no change of screen is running. The caller then continues without waiting for the next frame, so that no
+// other change can begin before its own.
 Task<> UntilNotLoading()
 {
     ++TheState().waitingChanges;
@@ -202,8 +202,8 @@ Task<> GoBackToAsync(Type type, ModuleInitializer initializer)
     co_await UntilNotLoading();
     AdoptRunningScreen();
     const auto opened = co_await Outcome(ChangeWithShorterStackAsync({type, initializer}, 0));
-    // This screen has already been refused once, when its old entry on the stack was tried, and the player has read
-    // why. The second refusal is marked as told, so that the message does not appear again.
+    // If the screen was on the stack, BackToAsync() has already tried to open it again. The server refused, and the
+    // player was told why. MarkTold() keeps the same message from appearing again after the second refusal.
     if (const RpcError* refusal = opened.As<RpcError>(); refusal && wasOpen)
         refusal->MarkTold();
     opened.Rethrow();

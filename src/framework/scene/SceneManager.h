@@ -38,8 +38,8 @@ private:
 //     SceneManager::LoadSceneAsync<EventTopPresenter>([event](auto screen) { return screen->InitializeAsync(event); });
 //
 // The initializer is kept on the stack. When the player comes back, it runs again on a new presenter, so it must
-// capture ids and records by value, and never `this`. Without an initializer, a declaration `class HomePresenter;` is
-// enough to open a screen.
+// capture ids and records by value, and never `this`. To open a screen without an initializer, a declaration such as
+// `class HomePresenter;` is enough, and the screen's header need not be included.
 //
 // A change of screen destroys the old screen and ends the coroutines of its member functions. If such a coroutine
 // awaits the change, the code after the co_await never runs. Code that must run after the change belongs in a free

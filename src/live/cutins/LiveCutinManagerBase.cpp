@@ -59,10 +59,9 @@ Task<> LiveCutinManagerBase::LoadGeneralAsync(std::vector<int> characterIds)
         _generalAcbDic.insert_or_assign(characterIds[index], SortLines(sheets[index], characterIds[index]));
 }
 
-// Sorts the character's lines by slot, and gives each line a motion. The name of each cue contains the number of its
-// slot, counted from 1. The motions come from those rows of LiveCutinMaster that have this character in the slot, and
-// no other character. In each slot, the first line gets the motion of the first row, the second line the motion of the
-// second row, and so on.
+// Finds the lines that the character can say in each slot of a talk, and gives each line a motion. The name of a cue
+// contains the number of its slot, counted from 1. The motions come from the rows of LiveCutinMaster that contain only
+// this character. The first line of a slot gets the motion of the first row for this slot, and so on.
 auto LiveCutinManagerBase::SortLines(Sheet sheet, int characterId) -> GeneralData
 {
     GeneralData data{sheet};

@@ -4,7 +4,7 @@
 #include "live/cutins/LiveCutinManagerBase.h"
 
 // A cut-in in which two or three cards of the deck appear one after another, each for as long as its character speaks.
-// Each card has a panel of its own, which derived classes draw. `frame` is the index of a panel.
+// Each card has a panel of its own, which derived classes draw.
 class LiveNormalCutinManagerBase : public LiveCutinManagerBase {
 public:
     static constexpr int NoCard = -1;
@@ -20,12 +20,13 @@ public:
     int GetCharacterId(int index) const { return _characterIds.at(index); }
 
 protected:
+    // Shows the panel with the index `frame`.
     virtual void PlayAnimation(int frame) = 0;
     virtual void PlayHideAnimation() = 0;
 
     // True from Play() until the last card has left the screen.
     bool IsBusy() const;
-    // The deck position of the card in this panel.
+    // Returns the deck position of the card in the panel with the index `frame`.
     int PositionIn(int frame) const { return _cast.Positions.at(frame); }
     // Plays the line of the card in this panel, and returns the motion that belongs to the line.
     const std::string& PlayVoice(int frame);

@@ -10,13 +10,14 @@ public:
     // The pictures of the deck's cards, in the order of the deck. Null where a picture is missing.
     std::vector<std::shared_ptr<Picture>> Sprites() const;
 
-    // Shows a card of the deck in the panel with the index `frame`, and hides the panel before it.
+    // Shows a card of the deck in the panel with the index `frame`, and hides the previous panel.
     void Show(int frame, int deckPosition);
     void Hide();
 
 private:
     Wired<CutinObject[]> _objects{this, "_objects"};
-    // An extra effect for the card whose skill has fired. It is played when this card appears, in the third panel.
+    // Extra effects for the card whose skill has fired. This card always appears in the third panel, so the effects are
+    // played together with that panel.
     Wired<ClipPlayer[]> _smallAnimations{this, "_smallAnimations"};
     Wired<Node> _warmUp{this, "_warmUp"};
     Wired<Sprite[]> _warmUpRenderers{this, "_warmUpRenderers"};

@@ -11,9 +11,10 @@ REGISTER_COMPONENT(EvaluationView, IEvaluated);
 
 namespace {
 
-// Returns the x at which a word appears exactly above the note's lane on the screen. The x of the lane itself does not
-// fit when the player has moved the lanes up (Option::LaneLift), because the lanes are then farther from the camera
-// than the words. The whole word stays on the screen, even if the lane is partly outside.
+// Returns the x at which a judgement, such as PERFECT, appears exactly above the note's lane on the screen. The x of
+// the lane itself does not fit when the player has moved the lanes up (Option::LaneLift), because the lanes are then
+// farther from the camera than the judgements. The whole judgement stays on the screen, even if the lane is partly
+// outside.
 float XOverLane(const Note& note)
 {
     constexpr float HalfHeight = 5.4f;
@@ -24,15 +25,16 @@ float XOverLane(const Note& note)
     return Clamp(note.GetRect()->WorldPosition().x * option.TapScale() / option.LaneScale(), -outermost, outermost);
 }
 
-// Returns the scale of the words above the lanes. On narrow lanes the words are smaller, so that the words above two
-// neighbouring lanes do not overlap.
+// Returns the scale of the judgements, such as PERFECT, that appear above the lanes. On narrow lanes they are smaller,
+// so that the judgements above two neighbouring lanes do not overlap.
 float SizeOverLane()
 {
     return Clamp(0.7f * Option::Current().TapScale(), 0.5f, 0.74f);
 }
 
-// Returns the y of the words. When the combo is shown below each word, the words are higher. Otherwise the combo would
-// cover the far end of the lanes, where new notes appear. The words always stay below the scores.
+// Returns the y of the judgements, such as PERFECT. When the combo is shown below each judgement, the judgements are
+// higher. Otherwise the combo would cover the far end of the lanes, where new notes appear. The judgements always stay
+// below the scores.
 float Height()
 {
     constexpr float Highest = 3.8f;
@@ -66,7 +68,8 @@ void EvaluationView::OnEvaluated(Note& note, Evaluation evaluation)
                tellsTiming ? timing : nullptr, option.ComboViewType == ComboViewType::EachLane ? _model->Combo() : 0);
 }
 
-// Returns a word at this position, and hides older words that would overlap with it.
+// Returns an item that can show a judgement, such as PERFECT, at this position. Hides older judgements that would
+// overlap with it.
 Ref<EvaluationViewItem> EvaluationView::PlaceItem(Vector3 position, float size)
 {
     const float wordWidth = 2.4f * size;

@@ -16,7 +16,7 @@ private:
     Ref<EvaluationViewItem> PlaceItem(Vector3 position, float size);
 
     Wired<EvaluationViewItem> _evaluationViewBase{this, "_evaluationViewBase"};
-    // The words, indexed by Evaluation.
+    // The pictures of the judgements, such as PERFECT, indexed by Evaluation.
     Setting<std::vector<std::shared_ptr<Picture>>> _sprites{this, "_sprites"};
     Setting<std::shared_ptr<Picture>> _assistSprite{this, "_assistSprite"};
     Setting<std::shared_ptr<Picture>> _fastSprite{this, "_fastSprite"};

@@ -197,7 +197,7 @@ TEST_F(LiveDisplayTest, AJudgementTextAppearsAboveItsLane)
                         0.02f)
                 << size << " " << lift << " " << laneId;
         }
-        // The word above lane 4 must not hide the word above lane 5, which is still shown.
+        // The judgement above lane 4 must not remove the judgement above lane 5, whose time is not over yet.
         view->OnEvaluated(*NoteOn(4, NoteType::Tap1), Evaluation::Perfect);
         EXPECT_EQ(view->GetNode()->FindAll<EvaluationViewItem>().size(), 2) << size << " " << lift;
     }

@@ -7,9 +7,9 @@
 // this class, to show a preview of the sets.
 class TapEffectManagerBase : public Component {
 public:
-    // Loads the set `tapEffectType`. When it is empty, loads the set that the player has chosen. If a set cannot be
-    // loaded, the first set is used instead. If this fails too, no effects are shown. With `isPreloadMaterial`, all
-    // copies that a live needs are created now.
+    // Loads the set of effects with the index `tapEffectType`, or without a value the set that the player has chosen.
+    // If a set cannot be loaded, the first set is used instead. If this fails too, no effects are shown. With
+    // `isPreloadMaterial`, all copies that a live needs are created now.
     Task<> InitializeAsync(std::optional<int> tapEffectType, bool isPreloadMaterial);
 
     // Returns the next of the eight copies of this effect. The copy is inactive. Activating it starts the effect.
@@ -17,11 +17,10 @@ public:
     // Does nothing when `baseEffect` is null.
     Ref<TapEffect> PlayEffect(Ref<TapEffect> baseEffect, Vector3 position);
     void PlayPerfect(NoteType type, Vector3 position);
-    // Destroys all copies. The templates stay loaded.
+    // Destroys all effects that GetEffect() has created. The effects from which they were copied stay loaded.
     void Clear();
 
 protected:
-    // Returns null when the entry at this index is null or does not exist.
     template <class T> static Ref<T> EffectAt(const WiredList<T>& effects, int index)
     {
         return index >= 0 && index < effects.Count() ? effects[index] : nullptr;

@@ -140,20 +140,21 @@ bool InputManager::TakesSlider(const Touch& touch) const
     return _sliderFingerId == NoFinger && isInMiddle && !IsTap(touch);
 }
 
-// Whether a new touch is meant for a key, and not for the slider. Keys and slider overlap in the middle of the screen.
-// If the player has not chosen to separate them by height, the notes near the touch decide.
+// Whether a new touch is meant for one of the keys on the lanes, and not for the slider. Keys and slider overlap in the
+// middle of the screen. If the player has not chosen to separate them by height, the notes near the touch decide.
 bool InputManager::IsTap(const Touch& touch) const
 {
     const AssistOption& assists = AssistOption::Current();
     const bool isAboveBorder = touch.position.y > Option::Current().TapSlideBorder();
     if (assists.Slider)
         return true;
+    // This finger is simulated for a key of the keyboard, see KeyboardFingers.
     if (touch.key != Key::None)
         return isAboveBorder;
     if (assists.Tap && assists.Scratch)
         return false;
-    // When keys and slider are separated by height, or when the finger was already down before the song went on, only
-    // the height of the touch counts.
+    // Only the height of the touch counts in two cases: the player has separated keys and slider by height, or the
+    // finger was already down when the song started or went on after a pause.
     if (touch.phase != TouchPhase::Began || Option::Current().EvaluationType == EvaluationType::Separated)
         return isAboveBorder;
 

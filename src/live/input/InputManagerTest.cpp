@@ -297,7 +297,8 @@ TEST_F(InputManagerTest, AFingerCanTakeTheSliderDuringAPause)
     Before(2.5f);
     Up(5, OnTheSlider);
 
-    // The finger that taps here has the same id as the one that is laid on the slider during the pause.
+    // All touches in this test have the finger id 0. So the finger that hits the note on lane 4 here has the same id as
+    // the finger that is put on the slider later, before the pause ends.
     Before(3);
     Down(4);
     Step();

@@ -25,8 +25,8 @@ constexpr float FollowSpeed = 9.5f;
 // How far a key press pushes the slider, in lanes. The slider can hit notes that are up to one lane away. So after a
 // push by less than a lane, it can still hit a note on the lane that it has left.
 constexpr float PushLanes = 0.95f;
-// How far a key moves its finger on a record, in a single frame. The distance is so long that the finger is fast enough
-// for a scratch, even if the frame takes very long.
+// How far a key press moves the simulated finger on a record, in a single frame. The distance is so long that the
+// movement is fast enough for a scratch, even if the frame takes very long.
 constexpr float StrokeInches = 0.4f;
 
 Vector2 KeyPixel(int lane)

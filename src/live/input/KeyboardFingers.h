@@ -5,19 +5,22 @@
 class InputManager;
 class NoteManager;
 
-// Turns pressed keys into fingers, which are then judged like real ones. Keys are identified by their place on the
-// keyboard. The names below are those of a US keyboard:
+// Lets the player use a keyboard in lives. Each pressed key becomes a simulated finger, which is judged like a real
+// one. Keys are identified by their place on the keyboard. The names below are those of a US keyboard:
 //
-//     A S    D F Space J K    L ;        E R  or  U I
-//     left   the five keys    right      the slider to the left and to the right
-//     record                  record
+//     A S              left record
+//     D F Space J K    the five keys on the lanes
+//     L ;              right record
+//     E or U           slider to the left
+//     R or I           slider to the right
 class KeyboardFingers : public Component {
 public:
     struct Binding {
         Key Place;
         int Value;
     };
-    // The keys with their lanes. Each record has two keys, so that it can be scratched quickly.
+    // The keys of the keyboard, each with the lane that it plays. The lanes 0 and 6 are the records. They have two keys
+    // each, so that the player can scratch quickly.
     static constexpr std::array<Binding, 9> LaneKeys{{
         {Key{'a'}, 0},
         {Key{'s'}, 0},
@@ -53,7 +56,8 @@ private:
     void OnLaneKey(Binding key, bool isDown);
     void OnSliderKey(Binding key, bool isDown);
     void MoveFingers();
-    // Moves the finger of a lane key, or lifts it. Returns whether the finger is still down.
+    // Moves the simulated finger of a lane key. On a record, lifts the finger when its stroke is complete and the key
+    // is up. Returns whether the finger is still down.
     bool MoveLaneFinger(Key key, LaneFinger& finger) const;
     void MoveSliderFinger();
 

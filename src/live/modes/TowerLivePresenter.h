@@ -3,7 +3,7 @@
 #include "live/modes/LiveScreenBase.h"
 #include "live/start/LiveStartInfo.h"
 
-// The live of one floor of a tower. The skills of all cards in the tower's deck fire.
+// The live of one floor of a tower. Each card of the deck uses its skill once.
 class TowerLivePresenter : public LiveScreenBase {
 public:
     // Chooses the costumes of the four dancers from these cards at random. The same character only dances twice when

@@ -20,6 +20,7 @@ void DoubleLine::UpdateLate()
     const Vector3 middle = from + way / 2;
     bar->SetLocalPosition(middle);
     bar->SetScale({way.Length(), 1 + _growth * middle.y, 1});
-    // The line stands upright on the lanes, like the notes.
+    // The lanes lie flat, but the line is tilted up like the notes. It is also turned, so that it runs from one note to
+    // the other.
     bar->SetRotation(Quaternion::AboutZ(ToDegrees(std::atan2(way.y, way.x))) * Target1->GetTransform()->Rotation());
 }

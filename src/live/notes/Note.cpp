@@ -93,9 +93,10 @@ void Note::UpdateHolding(float sliderX)
 void Note::SetScale(float rate)
 {
     const Option& option = Option::Current();
-    // The notes become wider together with the lanes, so only their height has to be adapted here. The later notes of a
-    // chain can be beyond the far end of their lane. They have the same size there as at the far end.
+    // The later notes of a chain can be beyond the far end of their lane, where the rate is above 1. There they keep
+    // the size that they have at the far end.
     Vector3 scale = Lane->Scale->LerpUnclamped(std::min(rate, 1.0f)) * option.NoteSize;
+    // When the player widens the lanes, the notes become wider with them. Only the height has to be adapted here.
     scale.y *= option.LaneScale();
     ScaleObject->SetScale(scale);
     if (_scaleYObject)

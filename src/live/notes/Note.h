@@ -25,7 +25,7 @@ enum class NoteMaterialType {
 
 // One note on a lane. This class itself is for notes that are hit by a new touch. Holds, stops and slider paths are
 // chains of notes. While a chain is held, its first note, the head, stays on the judgement line. When the head reaches
-// the next note of the chain, it takes the place of this note, which is destroyed.
+// the next note of the chain, that note is destroyed, and the head takes its place.
 class Note : public Component, public SoflanTimeContainer {
 public:
     // The index of the song in a medley. Always 0 in other lives.
@@ -100,7 +100,7 @@ private:
 
     Setting<std::shared_ptr<Picture>> _otherPicture{this, "_otherPicture"};
     Ref<SoflanTimeContainer> _clock;
-    // The time at which the tint changes from PreBack to Original. 0 for notes that are not tinted as PreBack.
+    // The time at which a grey note (NoteMaterialType::PreBack) gets its normal colours. 0 for notes that are not grey.
     float _materialChangeTime = 0;
     bool _isHeld = false;
 };

@@ -23,8 +23,9 @@ NoteData Mirrored(NoteData record)
     return record;
 }
 
-// Returns the ids of the scratches whose picture points up. A scratch can be hit by a stroke in any direction, but
-// quick strokes on the same turntable must alternate, and the pictures show the player how.
+// Returns the ids of the scratches whose picture points up. The game accepts a stroke in any direction. But on one
+// turntable, a hand can only make quick strokes by moving back and forth, so the pictures of quick scratches alternate
+// too.
 std::set<int> BackStrokes(const std::vector<const NoteData*>& records)
 {
     constexpr float QuickGap = 0.45f;

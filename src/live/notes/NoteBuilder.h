@@ -12,7 +12,8 @@ class NoteBuilder {
 public:
     NoteBuilder(Ref<NotesContainer> skin, Ref<::DoubleLine> doubleLineBase, Ref<SoundManager> clock, Ref<Node> parent);
 
-    // Creates the notes of one section. Returns the first note of each chain, in reverse order. All notes are inactive.
+    // Creates the notes of one section. Returns the single notes and the first note of each chain, the latest first.
+    // All notes are inactive.
     std::vector<Ref<Note>> CreateNotes(const LiveSection& section);
 
 private:

@@ -30,7 +30,7 @@ public:
     // of a reset, OnHoldEnded is not raised.
     Event<Ref<Note>> OnHoldStarted;
     Event<Ref<Note>> OnHoldEnded;
-    // Raised when the cues are ready: at the start, and again after every reset.
+    // Raised when Cues(), the times of the events on the stage, are ready: at the start, and again after every reset.
     Event<> OnCuesBuilt;
     // Raised in each frame of MainLoopAsync, before the notes move.
     Event<> OnLoopFrame;
@@ -48,7 +48,8 @@ public:
     // are left out. Otherwise the clock winds back gradually, and all notes are created again.
     Task<> ResetAsync(float time, bool isImmediate);
 
-    // Call it when a displayed note has been hit.
+    // Call it when a displayed note has been hit. It raises OnJudged. A single note is then destroyed, and the head of
+    // a chain becomes a held note.
     void FireNote(Ref<Note> note, Evaluation evaluation);
     // When the player misses a point in the middle of a slider path, displays the rest of the path as a new one, so
     // that the player can continue there.
@@ -60,7 +61,7 @@ public:
     const Notes& HoldingNotes() const { return _holdingNotes; }
     // The slider path that is being held, if any.
     Ref<Note> HeldSlide() const;
-    // The waiting notes, each followed by the rest of its chain.
+    // Returns the notes that have not been displayed yet. The head of each chain is followed by the rest of the chain.
     Notes GetAllNotes() const;
     const LiveTimeline& Timeline() const { return *_timeline; }
     const LiveCues& Cues() const { return _cues; }

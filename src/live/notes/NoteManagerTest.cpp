@@ -117,9 +117,9 @@ TEST_F(NoteManagerTest, AScrollStopHaltsOnlyKeyNotes)
 
 TEST_F(NoteManagerTest, AMissedSliderPathCanBeResumedLater)
 {
-    // No finger moves the slider, so it only glides to the start of each path, and misses the second and the sixth
-    // note. After the first miss, the third note is due too soon for the player to go on there, so the fourth note
-    // begins a new path. After the second miss, only one note is left, which is too short for a path.
+    // No finger moves the slider. By itself, the slider only moves to the start of each path, so the notes 1 and 5 on
+    // other lanes are missed. After the first miss, note 2 is due too soon, so the path goes on with note 3. After the
+    // second miss, only note 6 is left, and a single note is not displayed as a path.
     Play({{1, Slide, 1, 1, 0, 1},
           {4, Slide, 2, 2},
           {4, Slide, 2.3f, 3},

@@ -21,7 +21,8 @@ public:
     static Color ColorOf(const std::shared_ptr<Material>& material);
 
     Ref<Note> Get(NoteType type) const { return _notes[std::to_underlying(type)]; }
-    // Whether the data of the note is valid for this skin. Charts are downloaded, so they may be damaged.
+    // Whether the note can be displayed. Charts are downloaded, so they may be damaged, and contain lanes or types of
+    // notes that do not exist.
     bool CanShow(const NoteData& data) const;
     // Creates a note from its template, and adds an arrow if it is a flick. Call Note::Initialize afterwards.
     Ref<Note> CreateNote(const NoteData& data, Ref<Node> parent) const;
@@ -31,7 +32,8 @@ public:
 
     // Null for NoteMaterialType::Original.
     std::shared_ptr<Material> GetMaterial(NoteMaterialType type);
-    // Applies the player's settings for the brightness of PreBack and Disable notes.
+    // Applies the player's settings for the brightness of notes with the materials NoteMaterialType::PreBack and
+    // Disable.
     void UpdateColors();
     void UpdateAutoMaterial(float grey) { SetGrey(NoteMaterialType::Disable, grey); }
     void UpdateEmptyMaterial(float grey) { SetGrey(NoteMaterialType::Empty, grey); }

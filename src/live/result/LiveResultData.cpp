@@ -29,8 +29,8 @@ void NoteFormerResults(LiveResultData& data)
         data.PrevClearRank = best->ClearRank;
     data.PrevMusicRating = Player::GetMusicHighScoreRating(chart->MusicPrimaryKey);
     data.PrevTotalRating = Player::Data->Profile->HighScoreRating.value_or(0);
-    // The charts contain the player's best results from the time when the screen before the live loaded them. That may
-    // be long ago, so the results are updated here.
+    // The charts still hold the best results that the player had when the screen before the live was opened. These may
+    // be out of date, so they are replaced here.
     for (const auto& each : data.LiveModel->Charts()) {
         const auto best = Player::FindClearInfo(each->Master->Id);
         each->ClearInfo = best ? best : std::make_shared<ClearInfo>();

@@ -3,7 +3,6 @@
 #include "framework/scene/DebugStarterBase.h"
 #include "live/result/LiveResultData.h"
 
-// Opens a result page with a made-up result.
 template <class Page> class LiveResultDebugStarterBase : public DebugStarterBase<Page> {
 protected:
     Task<> InitializeAsync(Ref<Page> page) override { return page->InitializeAsync(LiveResultData::CreateMock()); }

@@ -277,7 +277,8 @@ TEST_F(LiveResultPagesTest, TheLessonsResultHasOnlyAScorePage)
     EXPECT_FALSE(Named("next") || Named("rating"));
     ExpectServerAgrees();
 
-    // The live was not started from a screen on the back stack, so the way back leads home.
+    // The button "again" leads back to the screen on which the live was started. This live was started without such a
+    // screen, so the button leads home.
     Press("again");
     AwaitScreen("Home");
 }

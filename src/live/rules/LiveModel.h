@@ -28,8 +28,8 @@ public:
 
     // `skills` are the skills of the cards in this live. The first is the leader's.
     LiveModel(const LiveStartInfo& startInfo, std::vector<LiveSkillModel> skills, LivePasses passes);
-    // Creates a model for a session of the DJ simulator, which has no charts and no points. The score is the power of
-    // the main deck instead.
+    // Creates a model for a session of the DJ simulator, which has no charts and gives no points. Score() returns the
+    // power of the main deck.
     LiveModel();
     static std::shared_ptr<LiveModel> CreateMock(const LiveStartInfo& startInfo);
 
@@ -54,7 +54,7 @@ public:
     int HP() const { return _hp; }
     bool IsDanger() const { return _hp <= DangerBorder; }
     const Shared::Logic::EvaluationCounts& EvaluationCounts() const { return _evaluationCounts; }
-    // The number of early hits for each grade.
+    // How many hits of each judgement were early.
     const Shared::Logic::EvaluationCounts& FastCounts() const { return _fastCounts; }
     // By how many seconds each tap was early. Negative for late taps.
     const std::vector<float>& Gaps() const { return _gaps; }

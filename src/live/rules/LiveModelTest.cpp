@@ -23,7 +23,8 @@ using testing::ElementsAre;
 
 class LiveModelTest : public LoggedInTest {
 protected:
-    // On a chart of level 10 with 500 notes, a perfect hit is worth 630 points when the deck has a power of 100,000.
+    // Sets up a live with a deck power of 100,000 and a chart of level 10 with 500 notes. A perfect hit is then worth
+    // 630 points.
     LiveModelTest()
     {
         CountNotes(500);

@@ -75,7 +75,8 @@ TEST(SkillTimesTest, FiveTimesAreChosenAsEvenlySpacedAsPossible)
         {70, {35}, {11.67f, 23.33f, 35, 46.67f, 58.33f}},
         {70, {1, 2, 3, 4, 5}, {1, 2, 3, 4, 5}},
         {130, {20, 41, 60, 62, 85, 110}, {20, 41, 62, 85, 110}},
-        // Whichever time is left out, the gaps are equally uneven. In this case, the first five times are chosen.
+        // Six times are proposed, but only five are needed. The gaps are equally uneven whichever time is left out, so
+        // the first five are chosen.
         {70, {10, 20, 30, 40, 50, 60}, {10, 20, 30, 40, 50}},
     };
     for (const auto& [end, proposed, chosen] : cases)

@@ -7,7 +7,6 @@ struct LiveSkillModel {
     // In a room, `userName` is the name of the member to whom the card belongs.
     explicit LiveSkillModel(std::shared_ptr<Shared::Objects::Card> card, std::optional<std::string> userName = {});
 
-    // Returns one model for each card, without a user name.
     static std::vector<LiveSkillModel> Of(const std::vector<std::shared_ptr<Shared::Objects::Card>>& cards);
 
     std::shared_ptr<Shared::Objects::Card> Card;

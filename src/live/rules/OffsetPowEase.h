@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <cmath>
 
-// An easing curve through (0, 0) and (1, 1). It has the shape of a power function between `offset` and `offset` + 1.
-// The part before `offset` is left out, because the function is almost flat there.
+// An easing curve from (0, 0) to (1, 1). It is the piece of the curve x^pow between x = `offset` and x = `offset` + 1,
+// moved and scaled. The piece before `offset` is left out, because it is almost flat.
 class OffsetPowEase {
 public:
     OffsetPowEase(float pow, float offset)

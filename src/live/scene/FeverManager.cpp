@@ -22,8 +22,8 @@ void FeverManager::SetHolder(Ref<MultiConnectionHolderModule> holder)
     _status.Set(FeverStatus::None);
 }
 
-// Shows the cut-in of the member with this index, whose gauge is full. Does nothing when there is no such cut-in. For
-// an unknown member, the index is -1.
+// Shows the cut-in of the room member with this index, whose gauge is full. Does nothing when there is no such cut-in,
+// or when the index is -1, which stands for an unknown member.
 void FeverManager::ShowMember(int index)
 {
     const Ref<FeverCharacterCutin> cutin = At(_characterCutins, index);

@@ -12,13 +12,13 @@ class SoundManager;
 
 enum class FeverStatus { Disabled, None, Prepare, Ready, Active };
 
-// Runs the fever, a bonus of lives in a room: each member fills a gauge with perfect hits, and if all succeed, scores
+// Runs the fever, a bonus of lives in a room: each player fills a gauge with perfect hits, and if all succeed, scores
 // are multiplied for a while. The fever stays disabled until SetHolder() is called.
 class FeverManager : public Component, public IEvaluated {
 public:
     void SetData(const FeverPlan& plan) { _plan = plan; }
-    // Enables the fever for a live in this room. The deck of the live must contain one card of each member, in the
-    // order of the members, because the cut-ins of the members show these cards.
+    // Enables the fever for a live in this room. The live must have one card of each player in the room, in the order
+    // of the players, because the players' cut-ins show these cards.
     void SetHolder(Ref<MultiConnectionHolderModule> holder);
 
     FeverStatus Status() const { return _status.Get(); }
@@ -27,7 +27,7 @@ public:
     float Multiplier() const { return Status() == FeverStatus::Active ? _plan.Multiplier : 1; }
     // The part of the fever that is still to come, from 1 down to 0.
     float TimeLeft() const;
-    // Whether the fever shows an animation now, or will show its gauge within this many seconds.
+    // Whether the fever or its gauge is shown now, or the gauge will appear within this many seconds.
     bool WillDisplayAnimation(float seconds) const;
 
     void OnEvaluated(Note& note, Shared::Logic::Evaluation evaluation) override;

@@ -39,9 +39,9 @@ void FeverFullChargeAnimation::Begin(float multiplier)
     _multiplierText->SetText(fmt::format("×{:.1f}", multiplier));
     if (!GetNode()->IsActive())
         return;
-    // The fever also begins if the other members fill their gauges only after the deadline. By then, Fail() has already
-    // set `_isFinished`. It is reset here, because otherwise Finish() would not remove this view at the end of the
-    // fever.
+    // If the deadline passes before all members have filled their gauges, Fail() sets `_isFinished`. But the fever
+    // still begins when the last gauge is full. `_isFinished` is then reset here, because otherwise Finish() would not
+    // remove this view at the end of the fever.
     _isFinished = false;
     _animation->Play(*_beginClip);
 }

@@ -80,8 +80,8 @@ Task<> LiveMainPresenter::InitializeAsync(std::shared_ptr<LiveStartInfo> startIn
                      _lessonManager->InitializeAsync(_model->FirstChart()->Master->Id),
                      _tapEffectManager->InitializeAsync(std::nullopt, true), SetUpMedleyAsync(),
                      SetUpStageAsync(skills, cast.BackgroundClothIds));
-    // A note that is due after a halt of the notes is grey until the halt begins. In a lesson, the first note must not
-    // be grey, because the player is meant to look at it.
+    // A note is grey as long as the scrolling will still stop or reverse before the note is due. The first note of a
+    // lesson gets its normal colour in any case, because the player is meant to look at it.
     if (const auto& notes = _noteManager->WaitingNotes(); IsLesson() && !notes.empty())
         notes.front()->SetOriginalMaterial();
     co_await SetUpSkillsAsync();

@@ -111,7 +111,7 @@ private:
     Wired<SkillManager> _skillManager{this, "_skillManager"};
     Wired<FeverManager> _feverManager{this, "_feverManager"};
     Wired<LiveLessonManager> _lessonManager{this, "_lessonManager"};
-    // The listeners for judgements. They are called in this order.
+    // The listeners for judgements. They are called in the order in which LiveMain.xml lists them.
     WiredList<IEvaluated> _evaluatedListeners{this, "_evaluatedListeners"};
 
     Wired<LiveStage> _stage{this, "_stage"};

@@ -15,7 +15,8 @@ public:
     {
     }
 
-    // Does nothing when the music is not running. A training can be paused even after its music has ended.
+    // Does nothing before the music starts, while it is wound back, or after it has ended. Only a training can still be
+    // paused after the end of its music.
     Task<> OnPauseAsync() override;
 
 protected:

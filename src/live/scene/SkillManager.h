@@ -11,7 +11,8 @@ public:
     // Invoked when a skill has fired. Its effects on life and combo have already been applied.
     Event<LiveSkillModel> OnInvoked;
 
-    // Only the last skills fire if there are fewer times than skills.
+    // The skills fire one after another at `invokeTimes`. If there are fewer times than skills, the first skills are
+    // left out.
     Task<> InitializeAsync(std::shared_ptr<LiveModel> model, std::vector<float> invokeTimes);
     const std::vector<float>& InvokeTimes() const { return _invokeTimes; }
 

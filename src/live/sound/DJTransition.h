@@ -16,7 +16,8 @@ public:
     // The duration of the transition, and the position in the ending song at which it begins. Both are in seconds.
     virtual float TransitionLength() const = 0;
     virtual float TransitionStartTime() const = 0;
-    // Positions in the next song, in seconds.
+    // The positions in the next song, in seconds, at which the transition begins and ends. The transition leads up to
+    // the part of the song that is played in the mix, so it ends at the StartTime of this part.
     virtual float NextSongCuePoint() const = 0;
     float NextSongEndTime() const { return _nextMixData.StartTime; }
 

@@ -10,8 +10,8 @@ class LiveSEPlayer {
 public:
     LiveSEPlayer();
 
-    // `position` is the index of the lane, from the left. The cue sheet of each category has one cue for each grade,
-    // from the best to Bad.
+    // Plays the sound of a hit. `position` is the index of the lane, from the left. Each category has one sound for
+    // each judgement from the best to Bad, but none for a Miss.
     void Play(int position, LiveSECategory category, Shared::Logic::Evaluation evaluation);
 
     void PlayLoop();

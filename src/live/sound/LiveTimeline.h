@@ -13,8 +13,8 @@ struct LiveSection {
     // The difference between the live's clock and the time of the song. It is added to a song time to get the clock
     // time.
     float Correction = 0;
-    // The tempo of this song divided by the tempo of the previous song. At the start of the transition into this
-    // section, the music still has the tempo of the previous song.
+    // The tempo of this song divided by the tempo of the previous song. ToClockTime() needs it, because the transition
+    // into this section begins at the tempo of the previous song.
     float TempoRate = 1;
     // The transition into this section. Null for the first.
     std::shared_ptr<const DJTransitionBase> Transition;
@@ -22,8 +22,8 @@ struct LiveSection {
     float ToClockTime(float songTime) const;
 };
 
-// All songs of a live, one after another on one clock. During the first song, the clock shows the time of this song.
-// The timeline keeps the charts and sounds of the songs loaded.
+// All songs of a live, one after another on one clock. The clock shows the time of the first song, and runs on when the
+// next songs follow. The timeline keeps the charts and sounds of the songs loaded.
 class LiveTimeline {
 public:
     // When there is only one song, `section` selects the part that is played. Throws when a song cannot be loaded.

@@ -3,7 +3,7 @@
 
 namespace {
 
-// Checks the transitions between all songs of the game, because the player can put them in any order.
+// Goes through all pairs of songs in the game, because the player can put the songs in any order.
 TEST(SongTransitions, EverySongCanBlendIntoAtLeastOneOther)
 {
     UsePackedTables();

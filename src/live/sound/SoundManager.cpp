@@ -61,8 +61,8 @@ float SoundManager::FadeTime() const
     return _timeline ? _timeline->FirstMix().FadeStartTime() : 0;
 }
 
-// The difference between the clock and the time of the current song. It is not stored, because right after a transition
-// the stored value would still belong to the previous song.
+// The difference between the live's clock and the time of the current song. It is looked up at each call, because it
+// changes with every transition to another song.
 float SoundManager::TimeCorrection() const
 {
     return _timeline->Sections()[_mixCount].Correction;

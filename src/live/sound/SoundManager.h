@@ -17,8 +17,8 @@ public:
     void SetTimeline(std::shared_ptr<const LiveTimeline> timeline);
     LiveSEPlayer& SE() { return *_se; }
 
-    // Starts the music. The task ends when the transition to the last song is over. The last song is then still
-    // playing.
+    // Starts the music. The task does not wait for the end of the music. It ends when the last song of a medley has
+    // been mixed in, or when a single song has reached its full volume.
     Task<> PlayAsync();
     // Sets the effect on the music. The type 0 stands for no effect.
     void SetEffect(const EffectData& data) { _effect = data; }
@@ -46,7 +46,7 @@ protected:
     void Update() override;
 
 private:
-    // The time on the clock at which the music begins.
+    // The time on the live's clock at which the music starts to play and to fade in.
     float FadeTime() const;
     float TimeCorrection() const;
     // Sets the clock to what the player hears now. If this is earlier than the clock, the clock stands still, because

@@ -16,8 +16,8 @@ float SecondsOf(const Playback& playback)
     return static_cast<float>(playback.PlayedSamples()) / static_cast<float>(playback.SamplingRate());
 }
 
-// Returns the position in the song, in seconds, or null before the first sound. If the playback has started before the
-// beginning of the song, the position is negative at first.
+// Returns the position in the song, in seconds, or null before the first sound. The position is negative at first when
+// the playback was started at a point before the beginning of the song, as MixAsync() may do.
 std::optional<float> HeardSecondsOf(const Playback& playback)
 {
     return playback.PlayedSamples() == 0 ? std::nullopt : std::optional(SecondsOf(playback));
@@ -43,7 +43,8 @@ void SoundManagerBase::Update()
 
 void SoundManagerBase::StartAt(float songTime)
 {
-    // If a transition is running, it is undone, and will start again later.
+    // If the next song is already being mixed in, it is stopped. MixAsync() starts it again when the current song
+    // reaches the transition.
     if (_isMixing) {
         _mixPlayer->Stop();
         _bgmPlayer->SetVolume(1);
@@ -74,8 +75,9 @@ Task<> SoundManagerBase::MixAsync(std::shared_ptr<const CueSheet> nextSong,
     _mixPlayer->SetCue(std::move(nextSong), 0);
     _mixPlayback = {};
 
-    // The next song is started a little early and is silent at first. When its section begins at the very start of the
-    // song, this means that the song starts at a negative position.
+    // The next song is started a little before the transition, and is silent until the transition begins. If the
+    // transition begins at the very start of the next song, there is nothing before it to play, so the song starts at a
+    // negative position.
     bool isHeard = false;
     std::optional<float> time;
     while (!time || *time < transition->NextSongEndTime()) {

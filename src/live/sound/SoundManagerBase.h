@@ -24,8 +24,8 @@ public:
     Subject<int> OnChangedMusic;
 
 protected:
-    // Pauses the music while the program does not have the focus. Lives do not use this function, because they open
-    // their pause menu instead.
+    // Pauses the music while the program does not have the focus. SoundManager, which plays the music of lives,
+    // replaces this function, because a live opens its pause menu instead.
     void Update() override;
 
     // Starts the current song at `songTime`, in seconds of the song.
@@ -47,7 +47,7 @@ protected:
     Playback _mixPlayback;
     // True from the start of the next song, which is silent at first, to the end of the transition.
     bool _isMixing = false;
-    // The index of the current song's section.
+    // The index of the current song, counted from 0. It increases after each transition.
     int _mixCount = 0;
 
 private:

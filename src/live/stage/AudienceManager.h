@@ -7,8 +7,8 @@ class SoundManager;
 // The crowd beside the lanes. The chart determines how the crowd moves, and whether its colours are strong or weak.
 class AudienceManager : public Component {
 public:
-    // Each cue has a time on the clock and a number. When the last digit of the number is 0, the colours are weak. The
-    // digits before it are the index of the movement.
+    // Each cue has a time, in seconds on the live's clock, and a number. When the last digit of the number is 0, the
+    // colours are weak. The digits before it are the index of the movement.
     using Cues = std::deque<std::pair<float, int>>;
 
     void SetData(Cues cues, Ref<SoundManager> soundManager);
@@ -25,8 +25,8 @@ private:
     void Paint(Audience& figure, int entry) const;
     const std::vector<Color>& MainColors() const { return _isStrong ? *_strongColors : *_weakColors; }
 
-    // Each list has one colour for each band. The first colour is for bands that cannot be trained, and is never chosen
-    // at random.
+    // The colours of the bands, indexed by UnitMaster::ImageIndex(). The first colour in each list is for all bands
+    // without levels, and is never chosen at random.
     Setting<std::vector<Color>> _weakColors{this, "_weakColors"};
     Setting<std::vector<Color>> _strongColors{this, "_strongColors"};
     Setting<std::vector<Color>> _subColors{this, "_subColors"};

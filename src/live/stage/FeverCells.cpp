@@ -18,8 +18,7 @@ void FeverCells::OnBuildMesh(Mesh& mesh)
 
     const Picture& picture = **_picture;
     mesh.Use(picture.GetTexture());
-    // The cells are placed along the curve by which notes move on a lane. In perspective, all cells then seem equally
-    // long.
+    // The cells are placed along the curve by which notes move on a lane, so a note passes each cell in the same time.
     const LerpVector3& way = *LiveConfig::Instance().Lanes().front()->Position;
     for (int cell = 0; cell < Count * _feverManager->TimeLeft(); ++cell) {
         const float near = way.LerpUnclamped(float(cell) / Count).y;

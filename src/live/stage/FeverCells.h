@@ -18,7 +18,8 @@ private:
     Wired<FeverManager> _feverManager{this, "_feverManager", Optional};
     Wired<SoundManager> _soundManager{this, "_soundManager", Optional};
     Setting<std::shared_ptr<Picture>> _picture{this, "picture"};
-    // The distance between the middle of the lanes and the middle of a row.
+    // How far the middle of each row lies to the left or right of the middle of the lanes, in the units of
+    // Lane::Position.
     Setting<float> _distance{this, "distance", 7.55f};
     Setting<Color> _lastColor{this, "lastColor", Color::White};
 };

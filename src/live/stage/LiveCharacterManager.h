@@ -19,11 +19,12 @@ public:
     static constexpr float RhythmDelaySeconds = 1.0f / 12;
     static constexpr float BossDamageIntervalSeconds = 0.1f;
 
-    // The first character is the DJ. This function is not called when a movie hides the club. Without characters, this
-    // class only shows the boss of a raid.
+    // The first character is the DJ. When a movie hides the club, this function is not called. There are no dancers
+    // then, and this class only shows the boss of a raid.
     void SetCharacters(std::vector<Ref<ClubCharacter>> characters, std::shared_ptr<const LiveModel> model,
                        Ref<SoundManager> soundManager);
-    // The times on the clock at which the dancers bounce. After the last one, they stop dancing.
+    // The times at which the dancers bounce, in seconds on the live's clock. After the last bounce, the dancers stop
+    // dancing.
     void SetRhythmTimes(std::deque<float> times);
 
     void OnEvaluated(Note& note, Shared::Logic::Evaluation evaluation) override;

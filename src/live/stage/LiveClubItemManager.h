@@ -9,8 +9,8 @@ class LiveClubItemManager {
 public:
     LiveClubItemManager(const ClubBackgroundModule& stage, Ref<SoundManagerBase> soundManager);
 
-    // Sets the times on the clock at which the effects are switched: on at the first time, off at the second, and so
-    // on. Until the first time, they are off.
+    // Sets the times at which the effects are switched, in seconds of SoundManagerBase::Time. The effects are off at
+    // first. The first time switches them on, the second off, and so on.
     void SetTriggers(std::deque<float> triggers);
     void Update();
 

@@ -4,7 +4,7 @@
 
 namespace Orvel::Addons::Live2D {
 
-// Loads the models of moving characters. SetLoader() is called once at start-up.
+// Loads the models of animated characters. SetLoader() is called once at start-up.
 class Live2DAssetLoader {
 public:
     static void SetLoader(std::shared_ptr<IAssetLoader> loader) { _loader = std::move(loader); }

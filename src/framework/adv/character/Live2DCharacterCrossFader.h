@@ -18,8 +18,8 @@ public:
     // How many characters have been created since the program started.
     static inline int Live2DCharacterCount = 0;
 
-    // Creates a camera below `parent` that draws the model, and shows its texture in `charaDisplay`. The camera and the
-    // image are destroyed together with this component.
+    // Creates a camera below `parent` that draws the model into a texture, and shows this texture in `charaDisplay`.
+    // When this component is destroyed, it also destroys the camera and `charaDisplay`.
     void CreateRenderTexture(Ref<TextureImage> charaDisplay, Ref<Node> parent);
     Ref<TextureImage> CharaDisplay() const { return _charaDisplay; }
     Ref<Camera> Live2DCharaCamera() const { return _camera; }

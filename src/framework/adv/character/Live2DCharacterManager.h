@@ -4,7 +4,7 @@
 
 namespace Orvel::Addons::Live2D {
 
-// Creates and finds the moving characters of one screen. Each has a name, which the caller chooses.
+// Creates and finds the animated characters of one screen. Each has a name, which the caller chooses.
 class Live2DCharacterManager : public Component {
 public:
     // A model consists of two assets, a text and a picture. The text has the name of the model. The picture has the

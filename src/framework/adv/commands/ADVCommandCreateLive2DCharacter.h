@@ -6,7 +6,8 @@ struct CardMaster;
 
 namespace Orvel::Addons::Live2D {
 
-// Creates a moving character, which is hidden at first. Does nothing when the name is taken or there is no such model.
+// Creates an animated character, which is hidden at first. Does nothing when the name is taken or there is no such
+// model.
 class ADVCommandCreateLive2DCharacter : public ADV::ADVObjectCommand, public ADV::IADVResourceRequiredCommand {
 public:
     void DeclareParameters(ADV::ADVCommandParams& params) override;
@@ -25,8 +26,8 @@ protected:
 
 namespace Orvel::ADV {
 
-// Creates a moving character. When the script names no model, the character wears the costume of one of the character's
-// cards.
+// Creates an animated character. When the script names no model, the character wears the costume of one of the
+// character's cards.
 class ADVCommandCreateLive2DCharacterQZV : public Addons::Live2D::ADVCommandCreateLive2DCharacter {
 public:
     // Each character who has a card in this list wears the costume of that card. Set the list before a script is

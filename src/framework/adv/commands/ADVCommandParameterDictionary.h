@@ -6,8 +6,8 @@
 
 namespace Orvel::Addons::Live2D {
 
-// Translates the words that scripts use for the position, size, speed and easing of moving characters. An unknown word
-// counts as 中央 (centre), ロング (long shot), 中 (medium speed) or 線形 (linear).
+// Translates the words that scripts use for the position, size, speed and easing of animated characters. An unknown
+// word counts as 中央 (centre), ロング (long shot), 中 (medium speed) or 線形 (linear).
 struct ADVCommandParameterDictionary {
     // Returns the x position in canvas units, counted from the middle of the canvas. "数値=0.5" is halfway to the right
     // edge.

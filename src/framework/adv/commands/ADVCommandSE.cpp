@@ -23,7 +23,8 @@ Task<> ADVCommandSE::DoCommandAsync()
     if (ADVPlayParams::Instance().ViewSpeed() <= 0)
         return {};
     const auto sound = Require<ADVSoundManager>();
-    // Although this command plays a sound effect, it resets the fade time of the music.
+    // This command plays a sound effect, but sets the fade time of the music back to the default. The next 音停止 then
+    // stops the music with the default fade time, because it does not set a fade time itself.
     sound->SetBGMFadeTime();
     ADVPlayParams::Instance().SeVolume.Set(_volume / 100.0f);
     if (_loop) {

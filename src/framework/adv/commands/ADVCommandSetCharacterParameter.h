@@ -5,7 +5,7 @@
 
 namespace Orvel::ADV {
 
-// Sets the pictures of a still character's body and face.
+// Sets the pictures of the body and the face of an ADVViewCharacter.
 class ADVCommandSetCharacterParameter : public ADVObjectCommand {
 public:
     const std::string& CharacterName() const { return _param.characterName; }

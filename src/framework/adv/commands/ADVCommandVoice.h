@@ -4,7 +4,8 @@
 
 namespace Orvel::ADV {
 
-// Plays a voice for the next message in the script.
+// Plays a voice at once. The voice belongs to the next message of the script: it stops when the player turns the page
+// of that message.
 class ADVCommandVoice : public ADVCommandBase {
 public:
     const std::string& CueName() const { return _cueName; }

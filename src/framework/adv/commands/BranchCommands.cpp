@@ -15,8 +15,8 @@ using Variables = ADVScenarioParameterManager;
 // Splits a block into parts, for example the block of an @If into its branches. Each command of the class Head begins a
 // new part. The first part contains the commands before the first Head, so its own Head is null.
 //
-// A command whose class is derived from Head does not begin a part. ADVCommandIf is derived from ADVCommandElse, but an
-// @If inside a branch must not end the branch.
+// A command whose class is only derived from Head does not begin a part. Otherwise an @If inside a branch would end
+// this branch, because ADVCommandIf is derived from ADVCommandElse.
 template <class Head> auto CutAt(const ADVCommandList& block)
 {
     std::vector<std::pair<std::shared_ptr<Head>, ADVCommandList>> parts(1);

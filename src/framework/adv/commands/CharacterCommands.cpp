@@ -4,7 +4,8 @@
 
 namespace Orvel::ADV {
 
-// The commands that create still characters, and the character icons in message windows.
+// The commands that create characters from pictures (ADVViewCharacter), and the commands that create and change the
+// character icons in message windows.
 namespace {
 
 class ADVCommandCreateCharacter : public ADVObjectCommand {

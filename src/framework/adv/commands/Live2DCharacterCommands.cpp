@@ -8,7 +8,8 @@
 
 namespace Orvel::Addons::Live2D {
 
-// The commands for moving characters. Their fades and moves take their full time even while the player skips.
+// The commands for animated characters. Fades and moves of these characters take their full time even while the player
+// skips.
 namespace {
 
 using namespace ADV;
@@ -16,8 +17,8 @@ using Words = ADVCommandParameterDictionary;
 
 constexpr float FadeTime = 0.2f;
 
-// Base of commands that address a moving character by the name under which it was created. Some of them accept "全部",
-// which means all characters.
+// Base of commands that address an animated character by the name under which it was created. Some of these commands
+// accept "全部", which means all characters.
 class ADVCommandLive2DCharacterBase : public ADVObjectCommand, public IADVSubCommand {
 protected:
     static constexpr const char* AllCharacters = "全部";

@@ -15,8 +15,8 @@ namespace Orvel::ADV {
 // stage) take their full time even while the player skips.
 namespace {
 
-// Shows a background picture or the illustration of a card. An illustration is named "card_chara_<card id>_<0 or 1>",
-// where 1 stands for the upgraded card.
+// Shows a background picture or the illustration of a card. An illustration is named "card_chara_<card id>_<0 or 1>".
+// With 1, it is the illustration that the card has after its limit break.
 class ADVCommandBackgroundImageQZV : public ADVCommandBackgroundImage {
     static constexpr const char* CardMark = "card_chara_";
 

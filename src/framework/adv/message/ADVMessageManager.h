@@ -26,7 +26,8 @@ public:
     static void WarningChecker(const std::string& text, LogType level);
 
     virtual void UpdateSpeaker(const std::string& speakerName, int characterId);
-    // Adds a voice to the next message. Auto mode waits until the voice has ended, and turning the page stops it.
+    // Adds a voice to the next message. Auto mode waits for the end of this voice. When the player turns the page, the
+    // voice stops.
     void AddVoicePlayback(Playback playback) { _playbacks.push_back(std::move(playback)); }
 
     bool IsAutoOn() const { return _isAutoOn; }
@@ -51,8 +52,9 @@ public:
 
     int LastSpeakerCharacterId = -1;
     std::string LastSpeakerName;
-    // Despite its name, this function belongs to the next message, not to the last one: it replays the voices that the
-    // script has added to the next message. Null when there are none.
+    // The name misleads: this function replays the voices that the script has added for the next message, not those of
+    // the last message. When the next message is shown, it takes this function for its entry in the backlog. Null when
+    // there are no such voices.
     Action LastVoiceAction;
     // OnStartRunningMessage and OnFinishRunningMessage are called for one message and then cleared.
     // OnMessageShowingCompleted stays, and is called each time that a text is fully visible.

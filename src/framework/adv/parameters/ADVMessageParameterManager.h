@@ -14,7 +14,7 @@ public:
     virtual ~ADVMessageParameterManager() = default;
 
     virtual Task<> InitializeAsync() { return {}; }
-    // Returns the text to show. If it returns std::nullopt, the text stays as it is.
+    // Returns the text to show in place of `str`. If it returns std::nullopt, `str` itself is shown.
     virtual std::optional<std::string> ConvertMessage(const std::string& str) { return str; }
 };
 

@@ -18,8 +18,8 @@ public:
     virtual ParameterFunction Eval(const std::string& funcName) = 0;
 };
 
-// Holds the variables of one play, whose values are all texts, and evaluates the formulas that set and test them.
-// Spaces in a formula are not removed: they count as part of the names.
+// Holds the variables of one play, and evaluates the formulas that set and test them. All values are stored as texts,
+// even numbers. Spaces in a formula are not removed: they count as part of the names.
 class ADVScenarioParameterManager : public std::enable_shared_from_this<ADVScenarioParameterManager> {
 public:
     enum class ParamType { Variable, Integer, String, Function };

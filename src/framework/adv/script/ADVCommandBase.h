@@ -30,7 +30,8 @@ protected:
 
     virtual Task<> DoCommandAsync() = 0;
 
-    // Returns the play's manager of type T, or null when there is none.
+    // Returns an object of the current play by its type, such as the ADVSoundManager. Null when the play has no such
+    // object.
     template <class T> ADVFunctionProvider::Handle<T> Get() const
     {
         return FunctionProvider ? FunctionProvider->Get<T>() : nullptr;
@@ -105,7 +106,6 @@ public:
 
 namespace Detail {
 using CommandFactory = std::shared_ptr<ADVCommandBase> (*)();
-// Maps the name of each command in scripts to the function that creates the command.
 std::map<std::string, CommandFactory>& CommandRegistry();
 } // namespace Detail
 

@@ -4,7 +4,7 @@
 
 namespace Orvel::ADV {
 
-// Runs a list of commands, any number of times.
+// Runs the commands of a list, one after another or all at once. The same list can be run again.
 class ADVCommandPlayer {
 public:
     explicit ADVCommandPlayer(ADVCommandList commandList = {}) : _commandList(std::move(commandList)) {}

@@ -15,8 +15,8 @@ struct ADVTrimmedLine {
     bool IsCommandLine() const { return Text.starts_with("［"); }
     bool IsEndLine() const { return Text == "［@End：］"; }
     bool IsCommentLine() const;
-    // Returns whether the line is a comment. `command` is set to the command that the rule for such comments creates,
-    // or to null.
+    // Returns whether the line is a comment. ADVCommandParseRules can turn a comment into a command. `command` is then
+    // set to this command, and otherwise to null.
     bool InvokeComment(std::shared_ptr<ADVCommandBase>& command) const;
 
     std::string Text;

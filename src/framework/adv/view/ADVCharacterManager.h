@@ -4,7 +4,8 @@
 
 namespace Orvel::ADV {
 
-// The layer of the still characters, which are pictures and not moving models. They are child nodes of this layer.
+// The layer of the characters that are drawn from pictures, and not from animated models. Each of these characters is a
+// child node of this layer.
 class ADVCharacterManager : public Component {
 public:
     // -1 for an unknown name.

@@ -4,7 +4,7 @@
 
 namespace Orvel::ADV {
 
-// The layer of the items. They are child nodes of this layer.
+// The layer of the stage for pictures of things, such as a letter. Each picture is a child node of this layer.
 class ADVItemManager : public Component {
 public:
     Ref<ADVViewObjectBase> Create(const std::string& itemName);

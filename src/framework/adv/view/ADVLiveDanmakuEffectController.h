@@ -17,7 +17,7 @@ public:
     public:
         explicit Picker(std::vector<T> items) : _items(std::move(items)) {}
 
-        // Returns the next item, or T() when there are no items.
+        // Returns T() when there are no items.
         T Get()
         {
             if (_items.empty())

@@ -11,7 +11,7 @@ struct ADVCharacterParam {
     std::string faceName = "通常";
 };
 
-// A still character. It consists of a picture of the body, and one of the face on top of it.
+// A character without an animated model: a picture of the body, with a picture of the face on top of it.
 class ADVViewCharacter : public ADVViewObjectBase {
 public:
     virtual std::string ImagePrefix() const { return "adv_chara_"; }

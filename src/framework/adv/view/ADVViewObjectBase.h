@@ -27,7 +27,7 @@ public:
     virtual Task<> FadeAsync(FadeType fadeType, float duration);
     // Scales the body. Without `isFix`, the body quickly returns to its normal size afterwards.
     virtual Task<> ChangeScaleToBodyAsync(float scale, float duration, bool isFix);
-    // `loop` has an effect only for still characters.
+    // Only characters that are drawn from pictures (ADVViewCharacter) support `loop`. All other objects ignore it.
     virtual Task<> ShakeAsync(float power, float duration, bool loop);
     // `vibrato` is how often the shake changes its direction in a second.
     Task<> ShakeBodyAsync(float strength, float duration, int vibrato);

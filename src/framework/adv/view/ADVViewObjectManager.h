@@ -48,8 +48,8 @@ public:
     Task<> JumpAsync(const std::string& objectName, float power, int count, float duration);
     Task<> ChangeScaleToBodyAsync(const std::string& objectName, float scale, float duration, bool isFix);
     Task<> ShakeAsync(const std::string& objectName, float power, float duration, bool loop);
-    // Both functions destroy the view. Its name becomes free, unless another view has been given that name during the
-    // fade.
+    // Both functions destroy the view after its fade-out, and remove its name. If another view has been given the same
+    // name during the fade, that view keeps the name.
     Task<> HideAsync(const std::string& objectName, bool fadeOut);
     Task<> HideAsync(std::string objectName, float fadeDuration);
 

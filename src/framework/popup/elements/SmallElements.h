@@ -11,7 +11,6 @@ class Label;
 
 namespace Orvel::Popup {
 
-// Containers for other elements.
 class ScrollLayout : public BaseElement {};
 class ButtonLayout : public BaseElement {};
 class HorizontalLayout : public BaseElement {};

@@ -28,7 +28,7 @@ private:
     Wired<Label> _multiplier{this, "_multiplier"};
 };
 
-// An animated band across the screen that announces a boost paid with stamina.
+// An animated strip across the screen that announces a boost paid with stamina.
 class LiveResultBoostRewardCutIn : public Component {
 public:
     // Does nothing when the multiplier is below 2.

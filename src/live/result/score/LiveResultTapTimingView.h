@@ -3,21 +3,22 @@
 #include "engine/canvas/Rect.h"
 #include "engine/text/Label.h"
 
-// Shows how early or late the taps of a live were, as a bar chart. Percentages below it sum up several bars each.
+// A bar chart that shows how early or late the taps of a live were. Each percentage below the chart is the total of
+// several bars.
 class LiveResultTapTimingView : public Component {
 public:
     static constexpr float AnimationDuration = 0.3f;
 
-    // `gaps` are in seconds, and positive for early taps. The view does not change when all gaps are outside the range
-    // of the bar chart.
+    // `gaps` contains by how many seconds each tap was early. The values of late taps are negative. The view does not
+    // change when all gaps are outside the range of the bar chart.
     Task<> AnimateAsync(std::vector<float> gaps);
 
 private:
     Task<> GrowBarAsync(int index, float height);
 
     // The separators are the limits of the bars and of the percentages, in seconds and in ascending order. They include
-    // both ends, so there is one more separator than there are bars or percentages. A gap that is equal to a separator
-    // counts for the bar or percentage before it.
+    // both ends, so there is one more separator than there are bars or percentages. A tap that is early or late by
+    // exactly the value of a separator counts for the bar or percentage before it.
     Wired<Rect[]> _lines{this, "_lines"};
     Setting<std::vector<float>> _lineSeparators{this, "_lineSeparators"};
     Wired<Label[]> _percentTexts{this, "_percentTexts"};

@@ -20,7 +20,7 @@ protected:
         // How many notes at the start of the live are hit a little early. All notes that are neither Greats nor Misses
         // are perfect.
         int Greats = 0;
-        int Misses = 0; // at the end of the live
+        int Misses = 0; // how many notes at the end of the live are missed
         bool HasLivePass = false;
         std::optional<Shared::Services::DJBoothLiveData> Booth;
     };
