@@ -20,8 +20,8 @@ public:
 
     const std::string& VoiceCueSheetName() const { return _voiceCueSheetName; }
 
-    // PlayVoice() stops the previous voice. PlayLogVoice() replays a voice from the backlog, and does not stop any other
-    // voice.
+    // PlayVoice() stops the previous voice. PlayLogVoice() replays a voice from the backlog, and does not stop any
+    // other voice.
     Playback PlayVoice(const std::string& cueName);
     Playback PlayLogVoice(const std::string& cueName);
     void StopVoice();

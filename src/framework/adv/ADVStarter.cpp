@@ -68,8 +68,8 @@ Task<> ADVStarter::RunLastStepsAsync()
     co_await CatchCancel(OnFinishDestroyAsync());
 }
 
-// TakeDownAsync() normally ends the play. If one of its steps has failed, or if the stage is destroyed from outside, this
-// function does what is left.
+// TakeDownAsync() normally ends the play. If one of its steps has failed, or if the stage is destroyed from outside,
+// this function does what is left.
 void ADVStarter::OnDestroy()
 {
     if (!_ending && _scenePlayer && !Application::IsQuitting())
