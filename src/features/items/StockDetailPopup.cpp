@@ -15,7 +15,8 @@ Task<> StockDetailPopup::ShowAsync(const StockMaster* stock)
     SetTitle(stock->Name);
     _icon->SetIconAsync(stock->Id, false).Forget();
     _summary->SetText(stock->Summary);
-    // The amount of free diamonds includes the paid diamonds, as in the header. Paid diamonds are counted alone.
+    // For free diamonds, the popup shows how many free and paid diamonds the player has together, as the header does.
+    // For paid diamonds, it shows only the number of paid ones.
     _currentNum->SetAmount(StockMaster::IsDiamond(stock->Id) ? stock->GetStockNumOnConsume()
                                                              : Player::GetStockNum(stock->Id));
     co_await AddCloseButtonAsync();

@@ -5,7 +5,6 @@
 
 struct StockMaster;
 
-// An item with its name and the amount that the player holds.
 class StockListCell : public ListItemViewBase<const StockMaster*> {
 public:
     void UpdateData(const StockMaster* const& stock) override;

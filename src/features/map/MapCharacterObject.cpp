@@ -63,8 +63,8 @@ Task<> MapCharacterObject::ArriveAsync()
         ShowEvent();
     if (Data->MobMaster && Data->MobMaster->MovingPattern != MobMovingPattern::Fixed)
         StartWalk();
-    // This figure has loaded after the map was shown, so it fades in now. While a story is playing, _baseAlpha is 0,
-    // and the figure stays invisible like all others.
+    // If the map was already shown when this figure had loaded, the figure fades in now. While a story is playing,
+    // _baseAlpha is 0, so the figure stays invisible like all others.
     if (!GetNode()->IsActive())
         co_await FadeAsync(0, _baseAlpha, lateFadeSeconds);
 }
@@ -98,9 +98,9 @@ Task<> MapCharacterObject::LoadMobAsync()
     _spineController->SetAnimation(MotionOf(*_mobMotionNames, Data->MotionId));
 }
 
-// Lets the walk begin at a random point of the path. Otherwise all walkers would be at the start of their paths when
-// the map opens. If the walker's DelaySeconds are longer than the walk to that point, the walker waits instead, and
-// then begins at the start.
+// Starts the walk as if the walker had already been on the way for a random time. Otherwise all walkers would be at the
+// start of their paths when the map opens. DelaySeconds is subtracted from this time. If the result is below 0, the
+// walker waits at the start for that many seconds.
 void MapCharacterObject::StartWalk()
 {
     const MapMobMaster& mob = *Data->MobMaster;

@@ -17,7 +17,8 @@ bool IsRead(const MapEventMaster* event)
     return Player::IsEpisodeRead(EpisodeCategory::Map, event->Id);
 }
 
-// Returns the rate of an event. The events with the highest rates are placed first.
+// Returns the priority of an event, which the code calls its rate. The event with the highest rate is the first to get
+// a spot on the maps. There may be too few spots for all events.
 float CalcEventRate(const MapEventMaster* event)
 {
     const auto base = [&] {

@@ -70,9 +70,9 @@ Date FindNextUpdateDate()
     return NextChange(MapMobMaster::GetList(), now, soonest);
 }
 
-// Returns the week for which the tables contain the dates of the recurring maps. If this week has changed since the
-// town was created, NeedsUpdateMap() returns true, because a map may have come back. FindNextUpdateDate() cannot tell
-// when a map comes back, because the tables only contain the dates of its current turn.
+// Returns the week for which the tables contain the dates of the recurring maps. When a new week begins, a map may have
+// come back. FindNextUpdateDate() cannot foresee that, because the tables only contain the dates of the current turn.
+// So NeedsUpdateMap() compares this week with the week in which the town was created.
 int WeekOfTurns()
 {
     return RecurringDate::WeekOf(Orvel::AssetManagement::MasterLoader::DateOfTurns());
@@ -111,7 +111,7 @@ void MapModel::CreateMasterCache()
     const auto open = MapMaster::Where([this](const MapMaster* map) {
         return (map->IsValidTerm() && IsOpenToPlayer(map)) || (_isBirthDay && map->Id == BirthdayCafeMapId);
     });
-    // Each map in `open` hides the map that its HideMapId names. This also applies to maps that are hidden themselves.
+    // Each map in `open` hides the map that its HideMapId names. A map does so even if it is hidden itself.
     _mapMasters = open;
     std::erase_if(_mapMasters, [&](const MapMaster* map) {
         return std::ranges::find(open, map->Id, &MapMaster::HideMapId) != open.end();
@@ -168,7 +168,8 @@ bool MapModel::HasNew() const
 
 int MapModel::NewCount() const
 {
-    // In each event only the last character is marked as new, so this counts events.
+    // When several characters tell a story together, only the last of them is marked as new. So this counts stories,
+    // not characters.
     return static_cast<int>(std::ranges::count_if(_characterDataArray, &MapCharacterData::IsNew));
 }
 

@@ -20,14 +20,14 @@ public:
     MapModel();
 
     int CurrentMapId = 0; // 0 if the player cannot visit any map
-    Vector2 StartAxis;    // the point of the current map that is shown first, in the middle of the screen
+    Vector2 StartAxis;    // when the current map opens, the view moves to this point
 
     bool HasNew() const;
     // The number of new stories. A story that several characters tell together counts once.
     int NewCount() const;
     bool NeedsForceDefaultMap() const;
     bool NeedsForceBirthdayMap() const;
-    // Whether the home screen is to open the town by itself, because one of the maps must be seen first.
+    // Whether home is to open the town by itself, to show a new birthday story or a map with ForceDefaultMap.
     bool HasForceDisplayMap() const { return NeedsForceBirthdayMap() || NeedsForceDefaultMap(); }
     // Whether the town is out of date, because the term of a map, an object, a birthday episode or a passer-by has
     // begun or ended since the town was created.
@@ -42,8 +42,8 @@ public:
 
     // Marks the story at this spot of the current map as no longer new.
     void SetReadInSpot(int spotId);
-    // Makes this the current map. Sets StartAxis to a character on this map who has a new story, or else to the first
-    // character with any story.
+    // Makes this the current map. Sets StartAxis to the spot of a character on this map who has a new story, or else to
+    // the spot of the first character with any story.
     void ChangeMapId(int mapId);
     // Determines which maps the player can visit.
     void CreateMasterCache();
@@ -55,7 +55,7 @@ private:
     const MapMaster* FindListedMap(int mapId) const;
     std::vector<std::shared_ptr<MapCharacterData>> NormalCharactersOn(int mapId) const;
 
-    // The people on all maps. Characters with a story come first.
+    // The characters and passers-by on all maps. The characters with a story come first.
     std::vector<std::shared_ptr<MapCharacterData>> _characterDataArray;
     std::vector<std::shared_ptr<MapStaticObjectData>> _objectDataArray;
     bool _isBirthDay = false;

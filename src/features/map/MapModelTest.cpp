@@ -21,7 +21,7 @@ using SampleWorld::Ended;
 using SampleWorld::Running;
 using enum EpisodeCategory;
 
-// A town with maps 1 and 2. Each has two spots with room for three characters, but nobody is there yet.
+// A town with maps 1 and 2. Each map has two spots, and each spot has room for three characters. Nobody is there yet.
 class MapModelTest : public testing::Test {
 protected:
     MapModelTest()
@@ -173,7 +173,7 @@ TEST_F(MapModelTest, TheTownOpensOnTheCafeDuringABirthday)
     FillEvents({Event(1, 1, {1}), Event(2, 3, {2})});
     MapModel ordinary;
     EXPECT_THAT(idsOf(ordinary), ElementsAre(2, 3));
-    EXPECT_EQ(ordinary.CurrentMapId, 2); // the default map comes first, although map 3 has a new story
+    EXPECT_EQ(ordinary.CurrentMapId, 2); // the town opens on the default map, although map 3 has a new story
     EXPECT_TRUE(ordinary.HasForceDisplayMap());
 
     FillEvents({Event(2, 3, {2}), Event(5, 61, {1}, MapEventType::Birthday)});

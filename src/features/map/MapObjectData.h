@@ -32,8 +32,8 @@ enum class MapCharacterType {
 // A character or passer-by on a map.
 class MapCharacterData : public IMapObjectData {
 public:
-    // For a character who is part of an event. `index` is the character's index in the event, and also the index of
-    // their position at the spot.
+    // For a character who takes part in a map event, which is a scene with a story. `index` is the character's index in
+    // the event, and also the index of their position at the spot.
     MapCharacterData(const CharacterMaster* character, const MapEventMaster* event, const MapMaster* map,
                      const MapSpotMaster* spot, std::size_t index, bool isNew);
     MapCharacterData(const MapMobMaster* mob, const MapMaster* map);

@@ -63,7 +63,8 @@ Task<> MapPresenter::InitializeAsync()
     });
     _areaMap->OnPush().Subscribe(this, [this](const auto& symbol) { TapSymbol(*symbol); });
     SoundExtensions::AddSE(_backButtonModule->OnClickInScene(), OutgameSE::Cancel).Add(this, [this] { GoBack(); });
-    // The loading cover is not shown, because the previous screen stays visible until this task has completed.
+    // Unlike ShowAsync(), this builds the map without the loading cover, because the previous screen stays visible
+    // until this task has completed.
     return IsCurrentMapValid() ? BuildMapAsync() : BuildAreaMapAsync();
 }
 

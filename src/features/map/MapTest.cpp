@@ -116,7 +116,8 @@ TEST_F(MapTest, TheTownOpensWithoutCharactersThatLoadSlowly)
     EXPECT_GT(Clock::RealTime() - start, 15);
 }
 
-// A song starts late if the player leaves the list of songs while a preview is still loading.
+// If the player leaves the list of songs while a preview is still loading, the preview may start while the town is
+// opening.
 TEST_F(MapTest, TheTownsMusicReplacesASongThatStartsLate)
 {
     for (const char* music : {"bgm/bgm_0001", "bgm/bgm_0002", "music/late"})
@@ -160,7 +161,7 @@ TEST_F(MapTest, ATalkAlwaysGivesThePlayerExperience)
     ShortStories::Install();
     Open("Map");
     for (auto& [unitId, level] : Player::Data->UnitLevels)
-        level.Exp = 30; // what the server will report after the talk, so that the bands gain nothing
+        level.Exp = 30; // the value that the server reports after the talk, so the bands seem to gain nothing
     HearATalk();
     AwaitText("+20");
 }

@@ -25,8 +25,9 @@ public:
     }
     Shared::Objects::Club GetClub() const override { return _club; }
     Type BackSceneType() const override;
-    // If IsDirectOtherMedley is not set, does nothing and returns false. If it is set, opens the club of the booth's
-    // owner, and returns whether another screen has opened. After some errors, that is the title screen.
+    // If IsDirectOtherMedley is set, opens the club of the booth's owner, and returns true if another screen has
+    // opened. That may also be the title screen, after an error. If IsDirectOtherMedley is not set, does nothing and
+    // returns false.
     Task<bool> GoToOthersDjBoothOndemand() override;
 
 private:

@@ -68,8 +68,8 @@ TEST_F(MenuMarksTest, TheMissionMarkDisappearsEvenWithoutOpeningTheOverview)
     EXPECT_FALSE(IsMarked("missionNews"));
 }
 
-// The server's count does not include missions that are completed after home has been opened. So collecting their
-// rewards must not lower the count.
+// The server counted the waiting rewards when home was opened. Rewards of missions that were completed later are not in
+// that count, so collecting them must not lower it.
 TEST_F(MenuMarksTest, CollectingNewerRewardsKeepsTheMarkForOlderRewards)
 {
     ChangePlayer("veteran 1");
@@ -86,11 +86,12 @@ TEST_F(MenuMarksTest, CollectingNewerRewardsKeepsTheMarkForOlderRewards)
     EXPECT_FALSE(IsMarked("missionNews"));
 }
 
-// The server's count leaves out missions that were completed before their step began. So collecting the rewards of such
-// missions must not lower the count.
+// When the server counts the waiting rewards, it leaves out missions that were completed before their step began. So
+// collecting the rewards of such missions must not lower the server's count.
 TEST_F(MenuMarksTest, CollectingAStepCompletedEarlyKeepsTheMissionMark)
 {
-    // In the second step, this player only has to change the live settings. The last two steps are already complete.
+    // In the second step of the tutorial missions, this player only has to change the live settings. The missions of
+    // the last two steps are already complete.
     ChangePlayer("veteran 1");
     Open("Home");
     for (const char* screen : {"TutorialMission", "TimeLimitedMission", "ChartMission"})

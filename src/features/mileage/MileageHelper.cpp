@@ -32,7 +32,8 @@ Task<> MileageHelper::CheckNextMonthAsync()
     const int point = (co_await GetMileageStatusAsync()).Point;
 
     // Loads the saved data again, because another check may have run during the call. The result is saved before the
-    // popup opens, because a player who follows a link in the popup never closes it.
+    // popup opens. So the same rise is not announced again if the player leaves the home screen while the popup is
+    // open.
     auto saveData = NextMileageCheckSaveData::Load();
     if (!saveData.HasUseDiamondRecord())
         co_return;

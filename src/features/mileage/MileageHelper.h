@@ -4,8 +4,8 @@
 #include "shared/services/PresentRecords.h"
 
 struct MileageHelper {
-    // Returns when the next month begins. The player's rank for that month depends on the points that they have
-    // collected until then.
+    // Returns the date on which the next month begins. The player's rank for that month depends on the points that they
+    // have collected until then.
     static Date GetUpdateDay();
     // If the call fails, this tells the player why, and then throws.
     static Task<Shared::Services::MileageStatus> GetMileageStatusAsync();

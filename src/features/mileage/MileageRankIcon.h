@@ -4,7 +4,6 @@
 #include "engine/text/Label.h"
 #include "shared/objects/MissionTypes.h"
 
-// The emblem of a mileage rank, with its name.
 class MileageRankIcon : public Component {
 public:
     void SetRank(MileageRank rank);

@@ -8,7 +8,7 @@ class RewardIcon;
 // Shows what a player with this mileage rank gets for logging in, one reward for each day.
 class MileageRewardView : public Component {
 public:
-    // Call it once.
+    // Call this only once for each view, because each call adds the rewards again.
     void Render(MileageRank rank);
 
 private:

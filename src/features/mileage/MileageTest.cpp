@@ -39,8 +39,8 @@ TEST_F(MileageTest, SpendingDiamondsAnnouncesARankRiseOnce)
     Await(MileageHelper::CheckNextMonthAsync());
     EXPECT_TRUE(_server.TakeCalls().empty());
 
-    // The server says that the player has 0 points. With this table, 0 points bring a higher rank than the -1 points of
-    // the last check.
+    // Pretends that the last check found -1 points. The server now reports 0 points, which bring a higher rank in this
+    // made-up table.
     FillTable<MileageMaster>(
         {{.Rank = MileageRank::Normal, .NeedMilePoint = -1}, {.Rank = MileageRank::Silver, .NeedMilePoint = 0}});
     NextMileageCheckSaveData().Save("2000/01/01", -1);

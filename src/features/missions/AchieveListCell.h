@@ -9,7 +9,7 @@ struct AchieveInfo;
 // One goal of a chart, with its reward. If the player has reached it just now, an animation stamps it as cleared.
 class AchieveListCell : public Component {
 public:
-    // Call it once.
+    // Call this only once for each cell, because each call connects the button again.
     void Show(const AchieveInfo& achieve);
 
 private:

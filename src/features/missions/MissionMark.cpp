@@ -12,7 +12,7 @@ using namespace Shared::Services;
 
 namespace {
 
-// The missions and achievements that have been cleared since the server's last count.
+// The missions and achievements that have been cleared since the server last counted the groups with waiting rewards.
 PerLogin<std::set<int>> clearedMissions;
 PerLogin<std::set<int>> clearedAchievements;
 

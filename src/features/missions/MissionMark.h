@@ -16,9 +16,10 @@ public:
     // Remembers what has been cleared since the server's last count, because that count does not include it.
     static void NoteCleared(const std::vector<int>& missionIds, const std::vector<int>& achievementIds);
 
-    // Call these when the player has collected the rewards of a group. `paidIds` are the missions or achievements that
-    // the rewards were for. If the rewards belong to several steps, pass only the missions of the first of these steps,
-    // because the server's count does not include the later steps.
+    // Call these when the player has collected the rewards of a group. They lower the number behind the mark by one,
+    // unless all missions or achievements in `paidIds` were cleared after the server's last count. If the rewards
+    // belong to several steps, pass only the missions of the first one, because the server may not have counted the
+    // later steps.
     static void TakeOffMissions(const std::vector<int>& paidIds);
     static void TakeOffAchievements(const std::vector<int>& paidIds);
 };

@@ -25,7 +25,7 @@ namespace {
 
 class MissionScreensTest : public ScreenTest {
 protected:
-    // Reads an episode, which completes a mission of the first step.
+    // Reads an episode. This completes a mission in the first step of the tutorial missions.
     static void ReadStory()
     {
         Await(ApiClient::Create<IEpisodeService>().ReadEpisodeAsync(EpisodeCategory::Unit, 110001, false, 0));
@@ -381,7 +381,7 @@ TEST_F(MissionScreensTest, AnUnknownAchievementDoesNotHideTheOthers)
 
 TEST_F(MissionScreensTest, AnUnknownMissionDoesNotHideTheOthers)
 {
-    ReadStory(); // completes the mission that is removed from the tables below
+    ReadStory(); // completes the mission that the next lines remove from the tables
     EditTable<MissionDetailMaster>([](auto& missions) {
         std::erase_if(missions, [](const MissionDetailMaster& mission) { return mission.Title == "認識鄰居"; });
     });

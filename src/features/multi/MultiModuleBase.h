@@ -30,8 +30,9 @@ protected:
     {
         FollowOrLeaveAsync(Holder(), OpenNext<Screen>(std::move(initialize))).Forget();
     }
-    // Like GoOnTo(), but a failure does not make the player leave the room. The next screen has to lead the player out.
-    // If the player has left the room meanwhile, the next screen has another Holder(), and is not opened.
+    // Like GoOnTo(), but if the next screen fails to open, this does not take the player out of the room. The next
+    // screen has to do that itself. If the player has left the room meanwhile, the next screen has another Holder(),
+    // and is not opened.
     template <class Screen> Task<> OpenNext(std::function<Task<>(Ref<Screen>)> initialize) const
     {
         if (IsRoomLost())

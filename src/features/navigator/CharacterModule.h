@@ -50,20 +50,20 @@ public:
     // Lets a random character greet the player at the login bonus. Completes when the character is there. The result is
     // another task, which completes when the character has finished speaking.
     Task<Task<>> ShowLoginBonusAsync();
-    // Hides the character and ends their line. Also cancels a ShowAsync() that is still running, unless a token is
-    // given. ShowAsync() itself calls this function with its token.
+    // Hides the character and ends their line. Without a token, also cancels a ShowAsync() that is still running.
+    // ShowAsync() itself calls this function with a token, so that it does not cancel itself.
     Task<> HideAsync(std::optional<CancelToken> token = {});
     Task<> MoveAsync(Live2DUIPosition position, CancelToken token = {});
 
-    // Lets the character say a line of this category. If the previous line is still being typed, only shows the rest of
-    // that line at once, unless `forcePlayNext` is set. Completes when the line is typed and its voice has ended. The
-    // window with the line closes a few seconds later.
+    // Lets the character say a line of this category. Completes when the line is typed and its voice has ended. The
+    // window with the line closes a few seconds later. If the previous line is still being typed, shows the rest of
+    // that line at once and says no new line, unless `forcePlayNext` is set.
     Task<> TalkAsync(Live2DUIChatCategory chatCategory, bool forcePlayNext);
     Task<> HideMessageWindowAsync(CancelToken token = {});
     bool IsMessagePlaying() const { return _messageTween.IsRunning(); }
 
-    // These two functions let the player move and zoom the model with their fingers. Screens that allow this call both
-    // in every frame.
+    // These two functions let the player move and zoom the model with their fingers. A screen that offers this must
+    // call both functions in every frame.
     void SwipeMove();
     void PinchScaleCharacter();
     void ResetCamera();
@@ -80,7 +80,8 @@ private:
     void TakeCameraAndButton();
     Task<> CloseWindowLaterAsync(CancelToken token);
     Ref<Node> Window() const;
-    // Returns the fingers on the model, without a thumb that rests beside it. Empty while the model is not pressed.
+    // Returns the touches that are on the model. Other touches on the screen are left out. Empty while the model is not
+    // pressed.
     std::vector<Touch> TouchesOnModel() const;
 
     Wired<Rect> _characterPanel{this, "_characterPanel"};

@@ -34,7 +34,6 @@ protected:
     static Ref<Label> Message() { return Named("bubble")->Find<Label>(); }
     static bool IsWindowOpen() { return Named("bubble")->GetRect()->Scale().x > 0; }
 
-    // The names of all models that exist, including hidden ones.
     std::vector<std::string> Models() const
     {
         std::vector<std::string> names;

@@ -20,9 +20,9 @@ public:
     // clothes.
     static std::string ModelName(const CharacterMaster& character, int clothId);
 
-    // Returns the present model, or creates one, which is hidden at first. Waits for a removal that is still running.
-    // Returns null when there is no such model, when the token was cancelled, or when CreateAsync() or RemoveAsync()
-    // has been called again meanwhile.
+    // If a model is already there, returns it, even if it shows another character. Otherwise waits until the previous
+    // model has been removed, and creates a new one, which is hidden at first. Returns null when there is no such
+    // model, when the token was cancelled, or when CreateAsync() or RemoveAsync() has been called again meanwhile.
     Task<Ref<Live2DCharacterController>> CreateAsync(const CharacterMaster* character, int clothId,
                                                      CancelToken token = {});
     // Completes when the model is there; it may still be fading in.

@@ -28,7 +28,7 @@ private:
     Wired<Toggle> _tap{this, "_tap"};
     Wired<Toggle> _scratch{this, "_scratch"};
     Wired<Toggle> _slider{this, "_slider"};
-    // The first toggle switches the changes of scroll speed off, the second one on.
+    // The first toggle makes lives ignore the chart's changes of scroll speed. The second toggle keeps these changes.
     Wired<Toggle[]> _disableSoflanToggles{this, "_disableSoflanToggles"};
     Wired<Button[]> _infoButtons{this, "_infoButtons"};
     Setting<std::vector<std::string>> _infoTexts{this, "_infoTexts"};

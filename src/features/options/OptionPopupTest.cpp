@@ -228,8 +228,8 @@ TEST_F(OptionPopupTest, TheChosenLatencyDelaysTheFallingLine)
     StepSeconds(0.5f);
     EXPECT_NEAR(first - heightOf("note"), 0.25f, 0.01f);
 
-    // The line takes two seconds to fall. Two presses shift it by 0.1 seconds, which is 1/20 of its way. The steps
-    // below take 1/6 of a second, in which it falls by 1/12 of its way.
+    // The note takes two seconds to fall. Two presses shift it by 0.1 seconds, which is 1/20 of its way. Four frames
+    // and 0.1 seconds pass below, together 1/6 of a second, in which the note falls by 1/12 of its way.
     const float second = heightOf("note");
     for (int press = 0; press < 2; ++press) {
         ControlOf("measured", "muchMore")->Get<Button>()->Click();

@@ -11,7 +11,8 @@
 
 namespace {
 
-// Returns null when there is no effect with this id, because an exchange shop need not have one.
+// Plays the effect and returns it. Returns null when there is no effect with this id. That is no error, because an
+// exchange shop can deliver without an effect.
 Task<Ref<ClipPlayer>> PlayDeliveryEffectAsync(int effectId)
 {
     const auto block = InputBlockController::BlockWithUsing();

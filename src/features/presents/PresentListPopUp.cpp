@@ -39,8 +39,9 @@ const PopupLink presentsLink("PresentListPopUp", [](Ref<Component> content, Link
 });
 
 // Claims the presents in portions, because one request can name at most 1000 of them. Returns the server's replies. The
-// server refuses a portion if the player cannot hold any of its items. Such a portion is skipped, and an error is shown
-// only if all portions were refused. Any other error is shown at once, and the remaining portions are not claimed.
+// server refuses a portion if the player has room for none of its items. Such a portion is skipped, and an error is
+// shown only if all portions were refused. Any other error is shown at once, and the remaining portions are not
+// claimed.
 Task<std::vector<PresentResponse>> ClaimInPortionsAsync(std::vector<std::int64_t> ids)
 {
     constexpr std::ptrdiff_t MostAtOnce = 1000;

@@ -13,8 +13,8 @@ class ProfileView : public Component {
 public:
     void SetData(const Shared::Objects::UserProfile& profile,
                  CardIcon::Settings iconSettings = {.ShowParameter = false, .ShowDetailOnHold = false});
-    // Updates only the player's id and rating. If the profile does not have one of them, the player keeps it private,
-    // and a notice takes its place.
+    // Updates only the player's id and rating. If the player keeps one of them private, the profile does not contain
+    // it, and a notice takes its place.
     void ShowFigures(const Shared::Objects::UserProfile& profile);
     // Called when the player presses the button that leads to this profile's screen, just before that screen opens. A
     // popup that contains this view has to close itself then.

@@ -29,8 +29,8 @@ std::string EscapeForPage(std::string_view value)
     return escaped;
 }
 
-// The platform does not unescape the text of a packed query (see PackedAddress), so special characters are sent as they
-// are. Only "&" must be escaped. Otherwise a nickname with "&" could add a field to the query.
+// The platform does not unescape the text of a packed query (see PackedAddress), so the text is sent as it is. The only
+// exception is "&", because it would begin a new field of the query, for example in a nickname.
 std::string EscapeForPacking(std::string_view value)
 {
     std::string escaped;

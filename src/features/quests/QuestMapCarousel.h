@@ -20,5 +20,4 @@ private:
     Wired<Node> _newPanel{this, "_newPanel"};
 };
 
-// Lets the player choose one of the available quest maps.
 class QuestMapCarousel : public SlideOpenCarousel<QuestMapData> {};

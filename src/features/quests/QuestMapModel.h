@@ -25,8 +25,8 @@ struct QuestMapData {
 class QuestMapModel {
 public:
     // `selectedMap` is the map that the player has asked for, or null. If this map is closed, the first SetStatus()
-    // chooses an open map instead. The second SetStatus(), when the player comes back to the screen, shows
-    // `selectedMap` even if it is still closed.
+    // chooses an open map instead. When the player comes back to the screen, the second SetStatus() shows `selectedMap`
+    // without checking again whether it is open.
     explicit QuestMapModel(const QuestMapMaster* selectedMap) : _firstSelectMap(selectedMap) {}
 
     int SelectedIndex = 0; // index of the selected block in BlockData

@@ -50,8 +50,9 @@ RewardListPopup::Rewards ToRewards(const std::vector<const RewardMaster*>& rows)
     return rewards;
 }
 
-// Returns the time from which the block can be played. Its song must be out, and each day opens a few more blocks of
-// the map.
+// Returns the time from which the block can be played: when its song is out, and when the map opens the block. Each day
+// opens a few more blocks. A block that is not open today opens tomorrow, because the player can only select the blocks
+// up to the first uncleared one.
 Date OpeningOf(const QuestBlockMaster& block, Date now)
 {
     const Date songStart = block.Chart()->Music()->StartDate;
@@ -99,8 +100,8 @@ Task<> QuestMapPresenter::InitializeAsync(std::shared_ptr<QuestMapModel> model)
             _background->SetBlock(position);
     });
 
-    // The unfolded carousel has three places. With fewer than three maps it must not loop, otherwise it would show a
-    // map twice.
+    // When the carousel is open, it shows three maps. With fewer than three maps it must not loop, otherwise it would
+    // show a map twice.
     const std::vector<QuestMapData> maps = _model->MapData();
     MenuButtonModule::UpdateNotification(Shared::Services::HomeNotificationType::Quest,
                                          static_cast<int>(std::ranges::count_if(maps, &QuestMapData::IsNew)));

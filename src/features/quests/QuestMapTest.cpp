@@ -152,7 +152,8 @@ TEST_F(QuestMapTest, AMapWhosePictureIsMissingDoesNotLookClosed)
     constexpr int Places = 3;
     const int tours = static_cast<int>(OpenMap()->MapData().size());
     ASSERT_EQ(tours, 2);
-    // Tests have no pictures to download, so this snapshot shows the open maps without their banners.
+    // Two signs behind the carousel mark the places without a map. The open maps must cover these signs even without
+    // their banners, which are missing in this snapshot because tests have no pictures to download.
     const Bitmap picture = Renderer::Snapshot();
     const auto isSeen = [&picture](const Ref<Label>& text) {
         std::set<int> shades;

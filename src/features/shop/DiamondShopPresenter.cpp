@@ -150,10 +150,9 @@ Task<> DiamondShopPresenter::FinishOpenAsync()
     co_await FadeModuleBase::FinishOpenAsync();
 }
 
-// Enables deep links again. The shop is still the current screen while it closes, so this also happens when the player
-// goes home. The home screen then disables deep links until it has shown its notices. The current screen can only be
-// "Home" here if the shop has failed to open from there. In that case, InitializeAsync() has already restored the
-// former setting.
+// Enables deep links again. When the player goes home, the shop is still the current screen at this point, and the home
+// screen disables deep links itself until it has shown its notices. If "Home" is the current screen, the shop has
+// failed to open from there, and InitializeAsync() has already restored the setting.
 void DiamondShopPresenter::OnDestroy()
 {
     if (SceneManager::CurrentSceneName() != "Home")

@@ -12,7 +12,8 @@ Task<> RunShopFlowAsync(Task<> flow)
     const auto end = co_await Outcome(std::move(flow));
     if (end.As<IAPInitializationFailureException>())
         co_await Popup(CommonTextType::PurchaseError).ShowOkPopupAsync(CommonTextType::PurchaseFailed);
-    // PurchaseInternalAsync() has already told the player of a purchase that has failed or is paid later.
+    // Purchases that have failed or are paid later need no popup here, because PurchaseInternalAsync() has already told
+    // the player.
     else if (!end && !end.As<IAPPurchaseFailureException>() && !end.As<DeferredPurchaseSelectedException>())
         co_await ExplainRefusalAsync(end);
 }

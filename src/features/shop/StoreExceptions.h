@@ -11,7 +11,7 @@ public:
     const StoreStartFailure Reason;
 };
 
-// The purchase has failed, and nothing was bought.
+// The store has not carried out a purchase, for example because the player has cancelled it.
 class IAPPurchaseFailureException : public std::runtime_error {
 public:
     // `product` is null when the store does not know the id.

@@ -59,7 +59,7 @@ private:
     Task<> FinishStartAsync();
 
     OrderedMap<std::string, StoreProductPtr> _pendingProducts; // by product id
-    std::set<std::string> _setAside;                           // transaction ids
+    std::set<std::string> _setAside;                           // transaction ids of the purchases given to SetAside()
     StoreProductPtr _purchasingProduct;
     bool _hasStarted = false;
     Completion<> _initialized;

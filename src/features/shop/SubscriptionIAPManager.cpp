@@ -17,8 +17,9 @@ using namespace Shared::Services;
 
 namespace {
 
-// The ids of the passes about which the server's shop has given no answer. The player has been told so once. The passes
-// count as not bought, and the server is not asked about them again until the shop has answered another call.
+// The ids of the passes for which the server could not say until when they run, for example because its shop was
+// closed. The player has been told so once. These passes count as not bought, and the server is not asked about them
+// again until another call to its shop has succeeded.
 PerLogin<std::set<int>> unanswered;
 
 bool IsReceiptRefused(const TaskOutcome<>& outcome)
@@ -42,9 +43,9 @@ Task<std::optional<Date>> AskForExpireAtAsync(int id)
 
 } // namespace
 
-// If the server's shop gives no answer, the pass counts as not bought, so that the player can go on playing. The player
-// is told this only once, and not again before each song. Errors of the connection or the session are thrown, because
-// they are handled elsewhere.
+// If the server cannot say until when the pass runs, the pass counts as not bought, so that the player can go on playing.
+// The player is told this only once, and not again before each song. Errors of the connection or the session are thrown,
+// because they are handled elsewhere.
 Task<std::optional<Date>> SubscriptionIAPManager::GetExpireAtAsync(int id)
 {
     if (unanswered->contains(id))
@@ -83,7 +84,7 @@ SubscriptionIAPManager::SubscriptionIAPManager(std::shared_ptr<StoreListener> st
 {
     for (SubscriptionPurchaseItem& item : items)
         _itemDataDic.try_emplace(std::make_shared<SubscriptionPurchaseItem>(std::move(item)));
-    unanswered->clear(); // the server has sent the products, so the shop is open again
+    unanswered->clear(); // the server has just sent the products, so it can be asked about passes again
 }
 
 Task<std::optional<Date>> SubscriptionIAPManager::GetExpireAtAsync(Item item)

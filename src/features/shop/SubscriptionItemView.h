@@ -13,9 +13,10 @@ class TextureImage;
 // A pass in the shop: its price, until when the player has it, and the bonus for buying it a few more times.
 class SubscriptionItemView : public Component {
 public:
-    // Call it once. The purchase button stays disabled until SetExpireAt() is called.
+    // Call this only once for each view. The purchase button stays disabled until SetExpireAt() is called.
     void SetData(const Shared::Services::SubscriptionPurchaseItem& item);
-    // Shows the next bonus. Call it again after each purchase.
+    // Shows the next bonus that the player gets for buying this pass several times, and how many purchases are left
+    // until then. Call this again after each purchase.
     void ShowCountBonus(const Shared::Services::SubscriptionPurchaseItem& item);
     void SetExpireAt(std::optional<Date> expireAt);
 

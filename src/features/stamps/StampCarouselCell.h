@@ -6,7 +6,6 @@ class StampCarousel;
 class StampGridView;
 struct StampMaster;
 
-// One page of a StampCarousel.
 class StampCarouselCell : public CarouselCell<std::vector<const StampMaster*>> {
 protected:
     void OnWake() override;

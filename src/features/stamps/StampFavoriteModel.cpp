@@ -14,7 +14,8 @@ StampFavoriteModel::StampFavoriteModel()
         const StampMaster* stamp = StampMaster::GetOrDefault(id);
         _favoriteStamps.push_back(stamp ? stamp : NewEmptyEntry());
     }
-    // The empty slots that were just added do not count as a change by the player, so the ids are only stored now.
+    // HasChangeFavoriteStamp() compares the slots with _storedIds. The empty slots that were just added are no change
+    // by the player, so _storedIds is set after them.
     _storedIds = FavoriteIds();
 }
 

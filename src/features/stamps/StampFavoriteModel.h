@@ -6,17 +6,19 @@
 
 #include <list>
 
-// The slots for favourite stamps, while the player edits them. Stamps are compared by the address of their table row,
-// so a stamp must be the same row in its slot and on the pages. Each empty slot has a blank row of its own.
+// The slots for favourite stamps, while the player edits them. Stamps are compared by the address of their table row.
+// So the slots must refer to the same rows as the pages from which the player picks stamps. Each empty slot has a blank
+// row of its own.
 class StampFavoriteModel {
 public:
     StampFavoriteModel();
 
-    // Null if nothing is selected. Otherwise a stamp on the pages, or the content of a slot, which may be blank.
+    // The selected stamp, which is on one of the pages or in a slot. For an empty slot, this is the slot's blank row.
+    // Null if nothing is selected.
     const Property<const StampMaster*>& SelectedStamp() const { return _selectedStamp; }
     const std::vector<const StampMaster*>& FavoriteStamps() const { return _favoriteStamps; }
-    // Returns the pages of the open tab. A favourite stamp has the same table row on its page as in its slot, even if
-    // an update of the tables has brought a new row.
+    // Returns the pages of the open tab. A favourite stamp is the same pointer on its page as in its slot, even if an
+    // update of the tables has brought a new row.
     std::vector<StampSelectModel::Stamps> Pages() const;
     // Emits the index of each slot whose entry has changed.
     const Stream<int>& OnReplace() const { return _onReplace; }

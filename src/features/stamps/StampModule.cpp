@@ -68,8 +68,8 @@ void StampModule::Connect(Ref<StampSelectModule> picker, Ref<MultiConnectionHold
         ShowStamp(holder->GetUserIndex(push.first), push.second);
     });
 
-    // The player's own stamp appears only when the room sends it back, so it is not shown here.
     picker->Initialize(/*isDisplayComment*/ false);
+    // This only sends the player's stamp to the room. The stamp appears when the room sends it back.
     picker->OnSelected().Subscribe(this,
                                    [holder](const StampMaster* stamp) { SendStampAsync(holder, stamp->Id).Forget(); });
 }

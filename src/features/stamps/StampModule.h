@@ -20,7 +20,6 @@ public:
     // screen calls this again, only the areas are replaced: the button stays where it is.
     Task<> InitializeAsync(Ref<MultiConnectionHolderModule> holder, std::vector<Ref<Rect>> areas,
                            ButtonPlace buttonPlace = ButtonPlace::Side);
-    // Returns the areas that the members' widgets cover.
     static std::vector<Ref<Rect>> AreasOf(const auto& memberViews)
     {
         std::vector<Ref<Rect>> areas;

@@ -4,7 +4,6 @@
 
 namespace AdvHelper {
 
-// Whether the file at this path contains the voices of a story.
 bool IsVoiceResource(const std::string& resourcePath);
 
 } // namespace AdvHelper

@@ -83,8 +83,9 @@ Task<bool> AdvPlayer::PlayWithConfirmPopupAsync(std::vector<Episode> episodes)
         co_return false;
 
     const auto chosen = answer.IsContinuouslyPlay ? all : single;
-    // Enables deep links again at the end, if this screen is still there. If a refusal has led the player home instead,
-    // the home screen enables deep links after it has shown its notices.
+    // Enables deep links again when this function ends, if the screen on which it began is still there. If the server
+    // has refused a call and the player was led home, the home screen enables deep links after it has shown its
+    // notices.
     const OnExit allowLinks([screen = SceneManager::CurrentScene()] {
         if (screen)
             DeepLinkManager::SetEnabled(true);

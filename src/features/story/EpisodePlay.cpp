@@ -56,8 +56,8 @@ Task<EpisodeResponse> CompleteReadingEpisodesAsync(Episode episode)
 // to stop would have to skip the next chapter too, which would then count as read.
 Task<bool> AskToReadOnAsync(Episode next)
 {
-    // When the last episode was reported to the server, the reply may have brought an update that removes the next one
-    // from the tables.
+    // When the previous episode was reported to the server, the reply may have brought an update that removes the next
+    // one from the tables.
     if (!next.Master())
         return DoneTask(false);
     const std::string question = fmt::format("下一話是「{}」。\n要繼續閱讀嗎？", next.Master()->Title);
@@ -121,7 +121,7 @@ struct Reading {
     std::vector<Shared::Objects::Reward> rewards;
     std::shared_ptr<Shared::Objects::Inventory> converted = std::make_shared<Shared::Objects::Inventory>();
     Bands bands;
-    TaskOutcome<> outcome; // the error, if an episode could not be read
+    TaskOutcome<> outcome; // the error, if an episode could not be played or reported as read
     Task<> lastPlay;
 };
 
@@ -196,8 +196,8 @@ Task<Bands> PlayAsync(std::vector<Episode> episodes, bool withoutVoice, FollowUp
         co_await LeadHomeAsync(reading.outcome, episodes.front().Category);
     else if (!reading.outcome)
         co_await ExplainAsync(reading.outcome);
-    // After the last episode has been read, there must be no co_await before the former music plays. Otherwise
-    // `followUp` would run first.
+    // From the end of the last episode until the former music plays, there must be no co_await. If this function
+    // waited here, `followUp` would run before the former music plays.
     resetMusic.Now();
     if (formerMusic)
         SoundPlayer::BGM().Play(*formerMusic);
@@ -212,7 +212,7 @@ Task<Bands> PlayAsync(std::vector<Episode> episodes, bool withoutVoice, FollowUp
     if (!refusal)
         reading.outcome.Rethrow();
     tidyUp.Now();
-    // `followUp` runs as a part of the last play. If it fails, the caller gets the error here.
+    // `followUp` runs at the end of the last play. This waits for it, so that the caller gets its error if it fails.
     if (followUp)
         co_await CatchCancel(reading.lastPlay);
     co_return reading.bands;

@@ -153,8 +153,9 @@ void HomeBackgroundView::OnPointerUp(const PointerEvent& event)
     ShowAsync(/*isFirst*/ false).Forget();
 }
 
-// Hides the interface after a tap. Pointer::Released() is only true for the finger that went down last. So nothing
-// happens when the player lifts a thumb that has rested on the screen while another finger tapped.
+// Hides the interface when the player taps the background. Pointer::Released() is only true for the finger that went
+// down last. So a thumb that was resting on the screen does not count as a tap when it is lifted after another finger
+// has tapped.
 void HomeBackgroundView::OnPointerClick(const PointerEvent& event)
 {
     if (_toggleButton->IsInteractable() && SwipeOf(event) == 0 && Pointer::Released())

@@ -52,5 +52,5 @@ private:
     bool _isOpen = false;
 };
 
-// The texts of the modes appear on `_toggleButton`.
+// Contains the names of the modes that the player reads on `_toggleButton`.
 const EnumTable& DescribeEnum(HomeBackgroundView::Mode);

@@ -80,9 +80,9 @@ Task<> LoginBonusPresenter::ShowAsync()
     co_await SceneManager::UnloadModuleAsync(navigator);
 }
 
-// Puts the stamps on the cards, and then waits until the character has finished speaking. If the player skips the
-// stamps, the task is cancelled at once. If the player skips later, while the character is still speaking, the task is
-// cancelled after the last word.
+// Puts the stamps on the cards, waits until the character has finished speaking, and then waits a moment longer. A skip
+// during the stamps cancels the task at once. A skip while the character is speaking does not cut the words off: it
+// only leaves out the moment after them.
 Task<> LoginBonusPresenter::PressStampsAsync(Task<> talk, CancelToken skip)
 {
     co_await Delay(FirstStampInterval, skip);

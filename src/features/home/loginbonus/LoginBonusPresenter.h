@@ -8,9 +8,9 @@
 
 class MileageRankIcon;
 
-// Shows today's stamps on up to three cards: the login bonus that everybody gets, that of the pass, and that of the
-// player's mileage rank. Meanwhile a random character greets the player: one from the player's cards, or one of the two
-// people who run the café. At the end, the rewards are shown.
+// Shows today's stamps on up to three stamp cards: one for the login bonus that everybody gets, one for that of the
+// pass, and one for that of the player's mileage rank. Meanwhile a random character greets the player: one of the
+// player's favourites, or one of the two people who run the café. At the end, the rewards are shown.
 class LoginBonusPresenter : public FadeModuleBase {
 public:
     using LoginBonuses = OrderedMap<int, Shared::Objects::LoginBonus>;

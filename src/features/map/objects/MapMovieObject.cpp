@@ -99,7 +99,8 @@ class MapMovieObject : public MapStaticObject {
         co_await _popUp->SetButtonsAsync(Current());
     }
 
-    // Zooms in as far as the map allows, and moves the movie to the place of the popup's transparent window.
+    // Zooms in to 1.2, the largest zoom of the map, and moves the map so that the movie is seen through the transparent
+    // window of the popup.
     void BringIntoView()
     {
         constexpr float Seconds = 0.4f;

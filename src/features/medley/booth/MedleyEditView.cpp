@@ -96,8 +96,9 @@ Task<> MedleyEditView::ReopenListAsync()
     co_await OpenListAsync();
 }
 
-// Whether the set list can still be shared and played. If one of its songs has expired or was removed by an update,
-// returns false and disables the buttons.
+// Waits until the text that the player has typed is stored, and returns whether the set list can still be shared and
+// played. Returns false if the text was refused, or if one of the songs has expired or was removed by an update. In the
+// second case, the buttons are disabled too.
 Task<bool> MedleyEditView::CanStillUseAsync(DJBoothModel::Setlist setlist)
 {
     if (!co_await InputField::EndOfStoring())

@@ -12,7 +12,8 @@ class Label;
 }
 
 // The panel of the DJ booth in a club. Shows the set lists that are open to visitors, one at a time. Everybody can play
-// them. The owner can also rename and share them, and open the popup with all set lists.
+// them. The owner can also rename them, share a picture of them outside the game, and open the popup with all set
+// lists.
 class MedleyEditView : public Component {
 public:
     using Booth = std::shared_ptr<DJBoothModel>;

@@ -16,8 +16,8 @@ public:
     using Models = std::vector<std::shared_ptr<DifficultySelectModel>>;
     using StandardSceneBase::InitializeAsync;
 
-    // Opens the screen for these songs, without waiting for it. All songs begin with the difficulty that the player
-    // last chose for a whole medley.
+    // Opens the screen for these songs, without waiting for it. All songs begin with the difficulty that is saved for
+    // medleys.
     static void Load(const std::vector<int>& musicIds, std::shared_ptr<LiveStartInfo> startInfo = nullptr);
 
     // The models store the player's choice, so that it is still there when the player comes back from the choice of the

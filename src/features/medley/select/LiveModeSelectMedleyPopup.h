@@ -2,8 +2,8 @@
 
 #include "framework/appbase/QZVPopupContentBase.h"
 
-// Offers three ways to play a medley. The player can choose four songs, or play a set list that a friend or a random
-// player has opened to visitors.
+// Offers three ways to play a medley: with four songs of the player's choice, with the set list of a friend, or with
+// the set list of a random player.
 class LiveModeSelectMedleyPopup : public QZVPopupContentBase {
 public:
     Task<> ShowAsync() override;

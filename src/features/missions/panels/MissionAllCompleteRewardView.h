@@ -11,7 +11,6 @@ namespace Shared::Services {
 struct MissionPanel;
 }
 
-// Shows the reward for completing all missions of a panel.
 class MissionAllCompleteRewardView : public Component {
 public:
     // `status` is the player's progress. It is null if the server has sent none for this panel.

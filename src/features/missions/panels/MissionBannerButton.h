@@ -10,7 +10,8 @@ class Label;
 class TextureImage;
 } // namespace Engine
 
-// A banner stands for all panels of a group that have the same BannerGroup, and therefore the same picture.
+// The panels of a mission group can have different banners. This banner stands for all panels of `Group` that have the
+// same BannerGroup.
 struct MissionBanner {
     const MissionGroupMaster* Group = nullptr;
     int BannerGroup = 0;

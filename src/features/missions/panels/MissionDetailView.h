@@ -18,8 +18,8 @@ public:
     static constexpr float DefaultWidth = 724;
     static constexpr float JustCompleteAnimationDefaultScale = 4.75f;
 
-    // If the mission has just been completed, plays the stamp, and completes when it is over. `canReceive` tells
-    // whether the mission's step has begun. Before that, its reward cannot be collected.
+    // If the mission has just been completed, plays the stamp. The task ends when the stamp is over. `canReceive` is
+    // false while the mission's panel is locked. The reward of a completed mission then cannot be collected yet.
     Task<> SetDataAsync(const MissionDetailMaster* mission, int currentValue, bool isJustComplete, bool canReceive,
                         MissionData data);
     Task<> PlayJustCompleteAnimationAsync(float scale);

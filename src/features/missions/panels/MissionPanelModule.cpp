@@ -149,8 +149,8 @@ Task<bool> MissionPanelModule::PlayStepAsync(int index)
     {
         const auto block = InputBlockController::BlockWithUsing();
         const Task<> stamped = view->SetDataAsync(*status, group->Step >= panel->Step, response);
-        // The view has removed the ids of the missions that it is stamping. The remaining ids are of missions for which
-        // it has no row, and are dropped.
+        // The view has removed the ids of the missions that it is stamping. The ids that are left belong to missions
+        // that the view has no room for, and are dropped.
         status->RewardedIds.clear();
         co_await stamped;
     }

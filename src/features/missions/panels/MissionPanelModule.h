@@ -11,9 +11,9 @@ class MissionPanelView;
 class MissionStepSelector;
 struct MissionPanelMaster;
 
-// Shows the missions of one category. They are divided into banners, and each banner into steps. The rewards that the
-// server has just granted are shown first, banner by banner and step by step. Whatever has been shown is removed from
-// the server's reply, so that it is not shown again.
+// Shows the mission panels of one category. Panels with the same banner are its steps, and the player sees one step at
+// a time. The rewards that the server has just granted are shown first, banner by banner and step by step. Whatever has
+// been shown is removed from the server's reply, so that it is not shown again.
 class MissionPanelModule : public FadeModuleBase {
 public:
     using Response = Shared::Services::MissionReceiveResponse;
@@ -49,7 +49,8 @@ private:
     Wired<MissionBannerSelector> _bannerSelector{this, "_bannerSelector"};
     Wired<MissionStepSelector> _stepSelector{this, "_stepSelector"};
     Wired<MissionAllCompleteRewardView> _allCompleteRewardView{this, "_allCompleteRewardView"};
-    Wired<MissionPanelView[]> _panelViews{this, "_panelViews"}; // the smallest first
+    // Sorted by their number of rows, the fewest first.
+    Wired<MissionPanelView[]> _panelViews{this, "_panelViews"};
     Wired<MissionNeedSubscriptionView> _needSubscriptionView{this, "_needSubscriptionView"};
     Wired<Node> _emptyMessage{this, "_emptyMessage"};
 

@@ -21,7 +21,8 @@ Task<> MissionPanelPresenterBase::InitializeAsync()
         co_await Merged(service.ReceiveRewardAndGetMissionDetailsAsync(Category())));
     for (const auto& [groupId, group] : response->Groups) {
         // Tells MissionMark only about the first step with new rewards. The missions of later steps may have been
-        // completed before their step began, and the server's count does not include such missions.
+        // completed before their step began. The server did not count these when it last counted the groups with
+        // waiting rewards.
         const auto paid =
             std::ranges::find_if(group.Panels, [](const auto& panel) { return !panel.second.RewardedIds.empty(); });
         if (paid == group.Panels.end())

@@ -7,7 +7,8 @@
 // The tile of one category of missions.
 class MissionTile : public Component {
 public:
-    // Shows the player's progress. The argument has all groups of the category that are available now.
+    // Shows the player's progress. The argument has all groups of the category that are available now. This version
+    // does nothing. It is used for the achievements, whose tile shows no progress.
     virtual void SetData(const std::vector<MissionGroupData>&) {}
     void SetNewBadgeActive(bool isActive) { _newBadge->SetActive(isActive); }
     Event<>& OnClickMissionButton() { return _button->OnClick; }
@@ -34,7 +35,8 @@ private:
     Task<> RunTickerAsync(std::vector<MissionGroupData> groups);
 };
 
-// Shows the highest grade that the player has reached.
+// The tile of the chart missions, whose panels are called grades. Shows the highest grade that the player has
+// completed.
 class ChartMissionTile : public MissionTile {
 public:
     void SetData(const std::vector<MissionGroupData>& groups) override;

@@ -57,8 +57,9 @@ Task<> MultiConnectionHolderModule::ReJoinPrivateRoomAsync()
             BeginAnew();
             co_return SetUsers(std::move(*users));
         }
-        // The connection has just been lost. Waits one frame, in which WaitDisconnectAsync() notices this. If it only
-        // noticed the loss after BeginAnew(), it would show a message and lead the player away.
+        // The call was cancelled because the connection has just been lost. Waits one frame, in which
+        // WaitDisconnectAsync() notices the loss. After BeginAnew(), WaitDisconnectAsync() would no longer know that
+        // the live is over, and would show a message and lead the player out of the room.
         co_await NextFrame();
     }
     BeginAnew();
@@ -156,8 +157,9 @@ Task<> MultiConnectionHolderModule::JoinRoomAsync(std::string roomServerUrl, Joi
     PingAsync(_connection).Forget();
     if (auto users = co_await CatchCancel(join(*_connection)))
         co_return SetUsers(std::move(*users));
-    // The connection was lost while joining. The error is shown like a refusal of the room. WaitDisconnectAsync()
-    // cannot tell the player, because the new screen does not open, and this module is destroyed together with it.
+    // The connection was lost while joining. This throws, so that the player sees an error, as when the room refuses to
+    // let them in. WaitDisconnectAsync() cannot show one: the room's screen fails to open, and this module is destroyed
+    // together with that screen.
     if (std::exchange(_isConnecting, false))
         throw RpcError(RpcStatus::Unavailable, "The connection to the room was lost while joining it");
     co_await CancelHere();
@@ -193,8 +195,8 @@ Task<> MultiConnectionHolderModule::WaitDisconnectAsync(std::shared_ptr<MultiLiv
         (phase == Phase::Live ? _onInterruptLive : _receiver->OnAllUserLiveEnded).Emit();
         co_return;
     }
-    // Leads the player out of the room when the popup below has closed, even if a change of screen has closed it. The
-    // lost room will not open another screen.
+    // The lost room will not open another screen. So the player is led out of the room as soon as the following popup
+    // has closed, even if a change of screen has closed it.
     const OnExit goBack([room = Ref(this)] {
         if (room)
             room->BackSceneAsync().Forget();

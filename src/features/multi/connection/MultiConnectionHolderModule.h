@@ -33,7 +33,7 @@ public:
     static std::string LossInLive();
     // Goes back to the choice of rooms, or to the choice of bosses if the room was for a raid.
     Task<> BackSceneAsync() const;
-    // Replaces the room by a local hub, which answers all calls at once. `kind` is the kind of room that the hub
+    // Replaces the room by a local hub, which answers every call without delay. `kind` is the kind of room that the hub
     // simulates.
     void GoOnAlone(const MultiRoomMaster* kind);
 

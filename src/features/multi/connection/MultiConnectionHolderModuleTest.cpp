@@ -217,7 +217,8 @@ TEST_F(MultiConnectionHolderTest, LosingTheRoomDuringAScreenChangeIsReported)
     AwaitScreen("MultiRoomSelect");
 }
 
-// The room's next screen would open by itself and close the popup. The player must be able to read the message first.
+// The connection is lost just when the room's next screen is about to open. That screen must not open, because it would
+// close the popup before the player has read the message.
 TEST_F(MultiConnectionHolderTest, TheDisconnectionMessageStaysUntilItIsRead)
 {
     const auto screen = OpenWaitingRoom();
@@ -273,8 +274,8 @@ TEST_F(MultiConnectionHolderTest, ARefusedSongIsExplainedOnlyIfThePlayerChoseIt)
     }
 }
 
-// If the player does not press the start button, the difficulty that is selected on the screen is sent at the deadline.
-// Otherwise the server would choose one.
+// If the player has not pressed the start button by the deadline, the game sends the difficulty that is selected on the
+// screen. If it sent nothing, the server would choose a difficulty.
 TEST_F(MultiConnectionHolderTest, TheSelectedDifficultyIsSentAtTheDeadline)
 {
     const auto waiting = OpenWaitingRoom();

@@ -13,7 +13,8 @@ struct MultiLiveHubReceiver {
     using UserId = std::int64_t;
     using MusicInfos = MultiLivePushes::MusicInfos;
 
-    // Returns a receiver for a new connection to a room. It emits each message of the room on one of `streams`.
+    // Returns a receiver for a new connection to a room. The receiver passes each message of the room on to the member
+    // of `streams` that has the same name.
     static std::shared_ptr<IMultiLiveHubReceiver> ForwardingTo(std::shared_ptr<MultiLiveHubReceiver> streams);
 
     // Forgets what the members chose for the last live. Earlier subscribers receive none of the choices for the next

@@ -79,7 +79,7 @@ private:
 
 namespace RoomUserExtensions {
 bool IsMe(const Shared::Objects::RoomUser& user);
-// The card with which the member takes part in the live. If it came with an update that this client does not have yet,
-// the player's own card is returned instead.
+// Returns the card with which the member takes part in the live. If the tables of this client do not have that card
+// yet, returns a card of the player at this device instead.
 std::shared_ptr<Shared::Objects::Card> CardInLive(const Shared::Objects::RoomUser& user);
 } // namespace RoomUserExtensions

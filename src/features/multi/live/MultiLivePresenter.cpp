@@ -50,7 +50,8 @@ Task<> LeaveAsync(ApiStatusCode reason)
 void MultiLivePresenter::OnWake()
 {
     ModuleBase::OnWake();
-    // A player who switches to another program leaves the room, so that the other members do not have to wait.
+    // Ends the connection to the room when the player switches to another program, so that the other members do not
+    // have to wait. OnFocus is also raised when the player comes back, but usually the connection has ended by then.
     Application::OnFocus.Add(this, [this] {
         if (_holder)
             _holder->Disconnect();

@@ -11,7 +11,7 @@ Task<> MultiPauseManager::OnInterruptAsync()
 {
     const auto self = std::static_pointer_cast<MultiPauseManager>(shared_from_this());
     // If another screen is opening at this moment, waits until it is open. Its animation needs the clock, which is
-    // stopped below. If the results have opened, SoundManager is null, and there is nothing to ask.
+    // stopped below. If the results have opened, SoundManager is null, and no popup is needed.
     co_await SceneManager::EndOfLoading(_holder.Get());
     if (!SoundManager)
         co_return;

@@ -6,13 +6,13 @@ namespace Engine {
 class Label;
 }
 
-// The choice of the difficulties in rooms that play a song of each member. It also shows who has chosen their song
-// themselves, and who got a random one.
+// The choice of the difficulties in rooms that play a medley, to which each member has contributed one song. The screen
+// also shows which of these songs were picked at random.
 class MultiMedleyDifficultySelectPresenter : public MultiDifficultySelectPresenterBase {
 public:
     using MultiDifficultySelectPresenterBase::InitializeAsync;
     Task<> InitializeAsync(std::vector<int> musicIds, Date deadline) override;
 
 private:
-    Wired<Label[]> _isRandomLabels{this, "_isRandomLabels"}; // indexed by place in the room
+    Wired<Label[]> _isRandomLabels{this, "_isRandomLabels"}; // one for each member, in the order of Holder()->Users()
 };

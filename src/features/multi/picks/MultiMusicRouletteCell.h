@@ -21,7 +21,7 @@ class MultiMusicRouletteCell : public Component {
 public:
     void SetUserData(int index, const Shared::Objects::RoomUser& userInfo);
     void SetMusicData(int musicId, bool isRandom);
-    // Greys the cell out if the member has not chosen a song themselves.
+    // Greys the cell out, unless the member has chosen a song themselves.
     void SetDisableCell();
     void SetActiveCursor(bool isActive) { _cursor->SetActive(isActive); }
     Task<> PlayRevealAnimationAsync();

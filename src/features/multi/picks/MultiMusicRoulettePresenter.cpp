@@ -82,8 +82,8 @@ Task<> MultiMusicRoulettePresenter::FinishOpenAsync()
         [musicIds, deadline = _deadline](auto screen) { return screen->InitializeAsync(musicIds, deadline); });
 }
 
-// Reveals the random songs if all members have left the choice to the others. The roulette then runs over these songs.
-// Otherwise the random songs are greyed out.
+// Members can leave the choice of the song to the others, and then get a random song. If all members have done so,
+// these random songs are revealed, and the roulette runs over them. Otherwise the random songs are greyed out.
 Task<> MultiMusicRoulettePresenter::RevealAsync()
 {
     const bool isAllRandom = IsAllRandom();

@@ -66,8 +66,9 @@ void MultiMusicSelectPresenter::ConnectChoices()
 {
     _musicSelectWindow->OnDecide().Subscribe(
         this, [this](const ChartItem& chart) { ChooseAsync(chart->Master->Music(), false).Forget(); });
-    // A medley plays a song of every member, so the player cannot leave the choice to the others. When the player takes
-    // a random song for a medley, `isDelegation` tells the other members that the song was chosen at random.
+    // A medley plays a song of every member, so the button that leaves the choice to the others is disabled. The player
+    // can still take a random song. In a medley, `isDelegation` tells the other members that the song was chosen at
+    // random.
     _musicSelectWindow->DelegationButton()->SetInteractable(!IsMedley());
     OnPress(this, _musicSelectWindow->DelegationButton(),
             [this] { return ChooseAsync(GetRandomFilteredMusic(), true); });

@@ -17,7 +17,7 @@ public:
     bool IsSelected() const { return _isSelected; }
     void HideWaitMessage();
     Ref<Button> RandomButton() const { return _randomButton; }
-    // Leaves the choice to the other members.
+    // The button that leaves the choice to the other members.
     Ref<Button> DelegationButton() const { return _delegationButton; }
 
 private:

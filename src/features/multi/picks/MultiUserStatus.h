@@ -26,13 +26,13 @@ private:
     Wired<Graphic> _nameBar{this, "_nameBar"};
 };
 
-// Shows which members have made their choice, and how many.
+// Shows which members have made their choice, and how many of all members these are, such as 2 of 4.
 class MultiUserStatus : public Component {
 public:
     void Initialize(const std::vector<Shared::Objects::RoomUser>& users);
     // Does nothing if no member has this place.
     void SetDecided(int index);
-    // Marks the members who have left. They no longer count among those who still have to choose.
+    // Marks the members who have left. They are no longer counted.
     void SetLeft(const std::vector<int>& places);
     std::vector<Ref<Rect>> StampAreas() const;
 

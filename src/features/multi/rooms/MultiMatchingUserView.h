@@ -26,6 +26,7 @@ private:
     WiredList<Graphic> _coloredImages{this, "_coloredImages"};
     Wired<Node> _matchingTextArea{this, "_matchingTextArea"};
     Wired<Node> _isPlayingArea{this, "_isPlayingArea"};
-    Wired<Node> _leftArea{this, "_leftArea", Optional}; // null on waiting screens, where the place becomes free again
+    // Shown when the member has left. Null on waiting screens, where the place is shown as free instead.
+    Wired<Node> _leftArea{this, "_leftArea", Optional};
     Wired<Label[]> _matchingTexts{this, "_matchingTexts"};
 };

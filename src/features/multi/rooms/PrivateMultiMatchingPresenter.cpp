@@ -50,8 +50,8 @@ Task<> PrivateMultiMatchingPresenter::EnterAsync(std::function<Task<>()> connect
                                   {ApiStatusCode::LimitExceed, "號碼錯太多次了，\n請過一會再試。", error},
                                   {ApiStatusCode::TermsNotValid, CommonTextType::EventEnded}});
     // A popup has already told the player why they cannot enter. If the player came from the choice of rooms, this task
-    // is cancelled, so that the player stays there. After a live, they would be stuck on the results. So the error is
-    // thrown, and the caller opens another screen.
+    // is cancelled, and the player stays there. After a live, that would leave the player stuck on the results. So the
+    // error is thrown instead, and the caller opens another screen.
     if (!comesBack)
         co_await CancelHere();
     entered.Rethrow();

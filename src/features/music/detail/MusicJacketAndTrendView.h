@@ -13,7 +13,7 @@ class RadarChart;
 // A song's cover. When pressed, it turns over and shows a diagram of the skills that one of the song's charts demands.
 class MusicJacketAndTrendView : public Component {
 public:
-    // Shows `chart` on the back of the cover, with the player's rating for the song.
+    // Shows `chart` on the back of the cover, with the rating that the player has reached in this song.
     void SetDataRating(const ChartMaster* chart);
     // Shows the song's easiest chart on the back of the cover, with a button that steps through the other difficulties.
     void SetDataChangeDifficulty(int musicId);
@@ -28,7 +28,8 @@ private:
     void ShowNextDifficulty();
 
     Wired<TextureImage> _jacketImage{this, "_jacketImage"};
-    // Each of these two buttons fills one side of the cover, and turns the cover over.
+    // These buttons are the front and the back of the cover. Only one of them is visible, and a tap on it shows the
+    // other one.
     Wired<Button> _showTrendButton{this, "_showTrendButton"};
     Wired<Button> _showJacketButton{this, "_showJacketButton"};
     Wired<RadarChart> _trendGraph{this, "_trendGraph"};

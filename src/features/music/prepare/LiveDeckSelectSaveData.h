@@ -2,7 +2,7 @@
 
 #include "framework/savedata/SaveData.h"
 
-// The deck that was last shown before a live.
+// The deck that the player last looked at when choosing a deck for a live.
 struct LiveDeckSelectSaveData : Orvel::SaveData::SaveData<LiveDeckSelectSaveData> {
     int DeckId = 1;
 

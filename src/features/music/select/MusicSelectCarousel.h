@@ -24,6 +24,7 @@ private:
     Subject<ChartItem> _onSelected;
     Subject<ChartItem> _onHold;
     bool _isMovedByCode = false;
-    // Counts the calls of SetData(). After each call, all cells are filled again, even if their items have not changed.
+    // The number of calls of SetData(). Each cell compares it with the number at which the cell was last filled. So a
+    // new list fills all cells again, even if their items are the same.
     int _listNumber = 0;
 };

@@ -221,7 +221,7 @@ ChartItem MusicSelectModule::ChosenAmong(const std::vector<ChartItem>& items) co
         return remembered;
     if (items.empty())
         return nullptr;
-    // When no chart is remembered, as on the first visit, the list begins with a song that the player can play.
+    // When no chart is remembered, as on the first visit, chooses the first song that the player owns.
     const auto owned =
         std::ranges::find_if(items, [](const ChartItem& item) { return Player::IsOwnedMusic(item->Master->Music()); });
     return remembered || owned == items.end() ? items.front() : *owned;

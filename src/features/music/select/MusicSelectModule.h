@@ -79,7 +79,8 @@ private:
 
     MusicSelectMode _mode = MusicSelectMode::Solo;
     std::shared_ptr<IMusicSelectModel> _model;
-    // The same object as _model. Null after InitializeAsFilteredAsync(), which offers only some songs.
+    // The same object as _model, with functions to sort and filter the list. Null after InitializeAsFilteredAsync(),
+    // because the player cannot sort and filter that list.
     std::shared_ptr<MusicSelectViewModel> _wholeList;
     IMusicSelectView* _currentView = nullptr;
     Ref<MusicSelectWindowBase> _detailWindow;

@@ -22,7 +22,7 @@ public:
     // The new mode is not saved at once, but together with the next change that is saved.
     void ToggleDisplayMode();
     bool IsOwnedOnly() const { return _saveData->IsOwnedOnly; }
-    // SetOwnedOnly() and UpdateScoreViewType() also emit OnUpdateSetting(), because the list has to be filled again.
+    // SetOwnedOnly() and UpdateScoreViewType() emit OnUpdateSetting(), because the list has to be filled again.
     void SetOwnedOnly(bool isOwnedOnly);
     void UpdateScoreViewType(ScoreViewType type);
 

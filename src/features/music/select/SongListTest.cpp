@@ -43,7 +43,7 @@ protected:
         Await(Player::InitializeAsync());
     }
 
-    // Publishes this many songs. Their ids begin with 101.
+    // Publishes this many songs, with the ids 101, 102 and so on.
     void MakeSongs(int count)
     {
         std::vector<MadeUpSong> songs;

@@ -22,7 +22,7 @@ using testing::StartsWith;
 
 class MusicShopTest : public ScreenTest {
 protected:
-    // The first song that the shop lists.
+    // The first song that the shop lists. It is a cover, because the shop opens on the tab with the covers.
     static const MusicMaster* Song()
     {
         return MusicMaster::First([](const MusicMaster* music) { return music->Category == MusicCategory::Cover; });

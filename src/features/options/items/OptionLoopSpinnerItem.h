@@ -20,7 +20,6 @@ public:
     }
 
     int Value() const { return _property.Get(); }
-    // Selects the first entry if there is none with this value.
     void SetValue(int value) { _property.Set(value >= 0 && value < _count ? value : 0); }
     // Emits the current value at once, and then every change.
     const Stream<int>& OnValueChanged() const { return _property; }

@@ -8,7 +8,7 @@ class OptionSpinnerItem : public Component {
 public:
     void Initialize(float defaultValue);
 
-    // If the setting is a percentage, these functions use a fraction: 0.5 for 50%.
+    // If the setting is a percentage, Value() and SetValue() use a fraction: 0.5 for 50%. IntValue() returns 50.
     float Value() const { return _spinner->Value() / Factor(); }
     void SetValue(float value) { _spinner->SetValue(value * Factor()); }
     int IntValue() const { return _spinner->IntValue(); }

@@ -29,7 +29,7 @@ private:
     Wired<Label> _description{this, "_description"};
     Wired<Button> _applyButton{this, "_applyButton"};
     Wired<Button[]> _toggleDetailButtons{this, "_toggleDetailButtons"};
-    // The space on the page for the unfolded settings.
+    // When the settings in _detailWindow unfold, _liveTab grows, so that there is room for them on the page.
     Wired<Rect> _liveTab{this, "_liveTab"};
     Wired<Rect> _detailWindow{this, "_detailWindow"};
     Wired<Rect[]> _openIcons{this, "_openIcons"};

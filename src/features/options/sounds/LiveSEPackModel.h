@@ -18,7 +18,8 @@ struct LiveSEPackModel {
     // The sounds of the pack, in the order of their table.
     std::vector<const LiveSEMaster*> Contents() const;
 
-    // The date until which a pack of the player can be used. Empty for other packs, and while the date is far away.
+    // The date until which the player can use this pack. Empty if the player does not own the pack, and while the date
+    // is far away.
     std::optional<Date> NearEndOfUse() const;
     // The date until which the player can buy the pack. Empty if they cannot buy it, and while the date is far away.
     std::optional<Date> NearEndOfSale() const;

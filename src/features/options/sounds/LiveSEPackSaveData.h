@@ -2,8 +2,8 @@
 
 #include "ui/sorting/ISortFilterSaveData.h"
 
-// Remembers how the list of packs was sorted and shown, and which packs the player has seen. Every function that
-// changes something also saves it.
+// Remembers how the list of sound packs was sorted and shown, which pack was selected, and which packs the player has
+// bought or seen. Every function that changes something also saves it.
 class LiveSEPackSaveData : public SortFilterSaveData<LiveSEPackSaveData> {
 public:
     int PackListColumnCount = 0;

@@ -2,7 +2,8 @@
 
 #include "features/options/OptionPanelBase.h"
 
-// The page for the frame rate and the resolution outside of lives. The player sees each choice at once.
+// The page for the frame rate and the resolution outside of lives. A choice takes effect at once, even before it is
+// saved.
 class SystemOptionDisplayPanel : public OptionPanelBase {
 public:
     Task<> InitializeAsync() override;

@@ -5,7 +5,8 @@
 
 class DifficultyLabel;
 
-// Shows a number of charts for each difficulty, or a notice that the player keeps these numbers private.
+// Shows for each difficulty how many charts the player has cleared in one way, such as with a full combo. If the player
+// keeps these numbers private, shows a notice instead.
 class ClearCountDetailCell : public Component {
 public:
     void SetData(ClearCounts counts, std::string_view headerText, bool isDisable);

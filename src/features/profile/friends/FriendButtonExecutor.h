@@ -3,7 +3,7 @@
 #include "engine/tasks/Task.h"
 #include "shared/objects/UserProfile.h"
 
-// Does what the buttons of FriendButtonBase say.
+// Carries out what a friend button offers, such as sending or accepting a friend request.
 namespace FriendButtonExecutor {
 
 enum class ButtonType { Release, Cancel, Approve, Deny, Request };

@@ -12,7 +12,7 @@ class TextureImage;
 // A daily box in the shop. While it runs, it can be bought again only in its last days.
 class DailyBoxItemView : public Component {
 public:
-    // Call it once.
+    // Call this only once for each view, because each call connects the buttons again.
     void SetData(const Shared::Services::ConsumablePurchaseItem& item);
     void SetExpireAt(std::optional<Date> expireAt);
 

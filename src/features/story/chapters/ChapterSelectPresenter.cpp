@@ -36,7 +36,8 @@ Task<> PlayAndShowAnewAsync(std::vector<Shared::Objects::Episode> episodes)
     const bool isWithdrawn = !episodes.front().Master();
     if (!co_await AdvPlayer::PlayWithConfirmPopupAsync(std::move(episodes)) && !isWithdrawn)
         co_return;
-    // After a refusal, the player is led home or to the title. This screen is then gone, and must not be opened again.
+    // If the server has refused the story, the player is led home or to the title. This screen is then gone, and must
+    // not be opened again.
     co_await SceneManager::EndOfLoading(Owner::Program());
     if (!chapters)
         co_return;
@@ -105,8 +106,8 @@ namespace {
 
 constexpr int FirstSeason = 1;
 
-// The links scene:ChapterSelect,Character,ID and scene:ChapterSelect,Unit,ID and scene:ChapterSelect,Event,ID. If the
-// event is still running, the link treats the player as if they had no event points.
+// The links scene:ChapterSelect,Character,ID and scene:ChapterSelect,Unit,ID and scene:ChapterSelect,Event,ID. While
+// the event is running, chapters that need event points are locked, unless the player has already unlocked them.
 const SceneLink chapterSelectLink("ChapterSelect", [](const LinkItems& items) {
     const auto category = ParseEnum<EpisodeCategory>(items.Text(1).value_or(""));
     return SceneLink::With<ChapterSelectPresenter>([category, id = items.RequiredNumber(2)](auto screen) {

@@ -7,7 +7,8 @@
 struct ChapterSelectableEpisode {
     Shared::Objects::EpisodeStatus Status{};
     IChapterSelectableEpisodeMaster Master;
-    // Stored here, because an update may remove the row from the tables while the list is open.
+    // The episode's row in the tables. An update may remove the row from the tables while the list is open, but this
+    // pointer stays valid.
     const EpisodeMaster* Row = nullptr;
 
     bool IsLocked() const { return Status == Shared::Objects::EpisodeStatus::Locked; }

@@ -2,7 +2,6 @@
 
 #include "framework/appbase/QZVPopupContentBase.h"
 
-// The base of the popups which tell the player that episodes have become available.
 class EpisodeUnlockPopupBase : public QZVPopupContentBase {
 protected:
     // Adds the buttons, and shows the popup. The task ends when the player has closed it. When the player presses the

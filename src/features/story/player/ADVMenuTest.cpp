@@ -58,7 +58,7 @@ TEST_F(ADVMenuTest, AutoModeWaitsWhileTheTextCannotBeRead)
         Press(hide);
         StepSeconds(10);
         Press(show);
-        StepSeconds(1.5f); // auto mode waits for this page from the beginning, which takes longer
+        StepSeconds(1.5f); // auto mode now shows this page for its full time again, which is over 1.5 seconds
         EXPECT_TRUE(Shows("一") && !Shows("二")) << hide;
         Await(play);
     }

@@ -37,7 +37,7 @@ private:
     Wired<Label> _title{this, "_title"};
     Wired<SortFilterButtonView> _sortFilterButtonView{this, "_sortFilterButtonView"};
     Wired<FAQListManager> _listManager{this, "_listManager"};
-    std::shared_ptr<FAQListModel> _model; // null before the first choice
+    std::shared_ptr<FAQListModel> _model; // null until the player has chosen a category
 };
 
 // A list of the categories. When the player chooses one, its questions take the place of the list.

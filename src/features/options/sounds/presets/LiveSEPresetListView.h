@@ -10,7 +10,8 @@ class LiveSEFavoriteCell;
 struct LiveSEPresetActions {
     using Action = std::function<Task<>(LiveSEPresetModel::Pointer)>;
 
-    // Empty when the player must not leave the current screen. The button for it is then disabled.
+    // Edit opens another screen. It is empty when the player must not leave the current screen, and the edit button is
+    // then disabled.
     Action Edit;
     Action Reset;
     Action Apply;

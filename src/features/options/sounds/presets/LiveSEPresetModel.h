@@ -16,7 +16,7 @@ struct LiveSEPresetModel {
         Preset.LiveSEIds = LiveSEModel::IdsOf(SEModels);
     }
 
-    // The preset as the server has last accepted it.
+    // The preset as the server has last accepted it, except that slots without a sound have their default sound.
     Shared::Objects::LiveSE Preset;
     std::vector<LiveSEModel::Pointer> SEModels;
 };

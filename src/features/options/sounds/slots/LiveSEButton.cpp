@@ -45,8 +45,8 @@ void LiveSEButton::OnInactive()
     SingleTouchButton::OnInactive();
 }
 
-// Waits one frame, because the same tap may also put another sound into this slot. In that case, nothing must be
-// played.
+// Waits one frame, because the same tap may also put another sound into this slot. In that case, Pause() is called
+// meanwhile, so that Play() plays nothing.
 Task<> LiveSEButton::PreviewAsync()
 {
     co_await NextFrame();

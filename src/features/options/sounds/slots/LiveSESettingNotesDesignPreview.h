@@ -2,8 +2,8 @@
 
 #include "live/display/NotesDesignPreview.h"
 
-// Shows above each slot the type of note for which its sound is heard. If a type appears twice, the second note is
-// darker, and stands for a touch that hits no note.
+// Shows a note above each sound slot: the note whose hit makes this sound. When two slots belong to the same type of
+// note, the second note is darker, and its sound is for touches that hit no note.
 class LiveSESettingNotesDesignPreview : public NotesDesignPreview {
 public:
     static constexpr float EmptyNoteMaterialColor = 0.5f;
