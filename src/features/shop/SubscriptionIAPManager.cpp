@@ -43,9 +43,9 @@ Task<std::optional<Date>> AskForExpireAtAsync(int id)
 
 } // namespace
 
-// If the server cannot say until when the pass runs, the pass counts as not bought, so that the player can go on playing.
-// The player is told this only once, and not again before each song. Errors of the connection or the session are thrown,
-// because they are handled elsewhere.
+// If the server cannot say until when the pass runs, the pass counts as not bought, so that the player can go on
+// playing. The player is told this only once, and not again before each song. Errors of the connection or the session
+// are thrown, because they are handled elsewhere.
 Task<std::optional<Date>> SubscriptionIAPManager::GetExpireAtAsync(int id)
 {
     if (unanswered->contains(id))
