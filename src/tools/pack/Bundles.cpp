@@ -36,8 +36,8 @@ Bundles::Bundles(const Sources& sources, Problems& problems) : _sources(sources)
             }
             for (const Statement& words : ReadStatements(file, problems)) {
                 for (const Word& word : words) {
-                    // Without the rendered songs and pictures, a missing bundle is not reported, because it may be a
-                    // rendered one.
+                    // If the songs and pictures have not been rendered, their bundles do not exist yet. So an unknown
+                    // bundle is not reported then.
                     if (sources.Bundles.contains(word.Text))
                         data.Dependencies.push_back(word.Text);
                     else if (sources.HasMedia)

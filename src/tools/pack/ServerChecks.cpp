@@ -55,8 +55,8 @@ private:
     std::filesystem::path _file;
     std::string _text;
     JsonValue _content;
-    std::map<std::pair<std::string, std::string>, std::string::const_iterator>
-        _searched; // where to continue the search, for each member and value
+    // For each member and value, the place in `_text` where the next call of LineOf() continues its search.
+    std::map<std::pair<std::string, std::string>, std::string::const_iterator> _searched;
 };
 
 // Calls `visit` for each value at a path such as "Banners.EventId". When Banners is a list, takes the EventId of each

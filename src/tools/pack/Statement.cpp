@@ -52,8 +52,8 @@ private:
     bool SkipBlanks()
     {
         while (!_text.empty()) {
-            // Within a line, "#" only begins a comment if a blank follows. Otherwise it is part of a value, such as the
-            // colour #FF4FA8.
+            // Lines that begin with "#" are comments, and have already been removed. Elsewhere, "#" only begins a
+            // comment if a blank follows. Otherwise it is part of a value, such as the colour #FF4FA8.
             if (_text[0] == '#' && (_text.size() == 1 || Blanks.contains(_text[1]))) {
                 TakeUntil("\n");
             } else if (Blanks.contains(_text[0])) {

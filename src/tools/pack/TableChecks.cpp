@@ -20,7 +20,6 @@ using Codecs::As;
 using Kind = Codec::Kind;
 using Row = SourceTable::Row;
 
-// Calls `visit` with the value of the member, or with each element if the member is a list.
 void ForEachValue(const Row& row, const Member& member, FunctionRef<void(const Codec&, const void*)> visit)
 {
     const Codec& type = *member.Type;
@@ -104,7 +103,8 @@ std::string TextOf(std::span<const Word> conditions)
 }
 
 // What ConditionMaster::Value must contain in the conditions of one category. Count is the minimum number of elements.
-// Table is the table with the row to which the elements refer, or null if they do not refer to a row.
+// Table is the table in which the first element is the id of a row, or null if the first element is not an id. In
+// conditions for a story, the first two elements together are the key of the row.
 struct ConditionNumbers {
     std::size_t Count = 0;
     const char* Table = nullptr;
@@ -122,7 +122,8 @@ ConditionNumbers NumbersOf(ConditionCategory category)
     case ConditionCategory::Story:
         return {2, "EpisodeMaster"};
     case ConditionCategory::EventPoint:
-        // the first number is not used, because the points always belong to the event that has the condition
+        // Value[1] is the number of points. Value[0] is not used, because the points always belong to the event that
+        // has the condition.
         return {2};
     case ConditionCategory::CharacterRank:
         return {2, "CharacterMaster"};
@@ -181,13 +182,10 @@ void TableChecks::RunLine(const Statement& words)
                   "there is no such check, or it has the wrong number of words; see content/tables/README.md");
 }
 
-// Checks that the rows are in ascending order of a member, such as Level. With "within", the rows are grouped by the
-// members after this word, and each group is checked on its own.
-//
-// With `areNumbered`, the values must also be 1, 2, 3 and so on, without gaps.
-//
-// "Level=0" in place of "Level" also checks the first row of each group. With `areNumbered`, its Level must be 0
-// instead of 1. Otherwise, it must not be above 0.
+// Checks the order of rows, for example with "sorted SkillExpMaster TotalExp within RarityId": among the rows with the
+// same RarityId, TotalExp must not fall from one row to the next. With `areNumbered`, the values must be 1, 2, 3 and so
+// on. "TotalExp=0" in place of "TotalExp" also checks the first value: it must be 0 with `areNumbered`, and otherwise 0
+// or less.
 void TableChecks::CheckSorted(const SourceTable& table, Words words, bool areNumbered)
 {
     if (words.size() > 1 && !words[1].Is("within"))
@@ -250,8 +248,9 @@ void TableChecks::AddOptionalKeys(const SourceTable& table, Words names)
         _optionalKeys.insert(&table.MemberNamed(name.Text, name.Where));
 }
 
-// Checks that a member is below a limit in another table. The four words are: the member, the foreign key to the row
-// with the limit, the table of that row, and the member with the limit.
+// Checks that a number is less than a limit in another table. With "below RaidBossHpBonusMaster Hp AggregationId
+// RaidBossMaster Hp", the Hp of each bonus must be less than the Hp of the raid boss to which the bonus's AggregationId
+// refers.
 void TableChecks::CheckBelow(const SourceTable& table, Words words)
 {
     const Member& member = MemberOfKind(table, words[0], {Kind::Integer});
@@ -284,12 +283,10 @@ void TableChecks::CheckGiven(const SourceTable& table, Words names)
     }
 }
 
-// Checks that each row of `table` has at least one row in `parts`. The words are:
-// - The member of `parts` that contains the Id of the row. A pair such as "Id=DeckId" compares two other members: the
-// Id of the part must be equal to the DeckId of the row. If DeckId is an optional key, rows whose DeckId is 0 are
-// skipped.
-// - The highest number of parts that a row may have. This word can be left out.
-// - Any conditions. Only parts that meet them are counted.
+// Checks that each row of `table` has at least one part, which is a row of `parts`. With "PanelPrimaryKey 6" in
+// `words`, the parts of a row are those whose PanelPrimaryKey is the row's Id, and there may be at most 6. With
+// "Id=DeckId", they are those whose Id is the row's DeckId. A DeckId of 0 is skipped if it is an optional key. If
+// conditions such as "Category=Complete" follow, only the parts that meet them are counted.
 void TableChecks::CheckFilled(const SourceTable& table, const SourceTable& parts, Words words)
 {
     const bool namesRow = words[0].Name.empty();

@@ -14,7 +14,8 @@ constexpr Vector2 Center{0.5f, 0.5f};
 TapScaleAnimation::TapScaleAnimation(Ref<Selectable> target)
     : _target(target), _rect(target->GetRect()), _defaultPivot(_rect->Pivot()), _defaultScale(_rect->Scale())
 {
-    // Turns off the theme's effect for pressed buttons, because it makes them smaller.
+    // This animation makes a pressed button larger. So the theme's own effect, which makes pressed buttons smaller, is
+    // turned off.
     target->SetPressedScale(1);
 }
 

@@ -79,8 +79,8 @@ void CarouselControl::AnswerTap(int index)
         return;
     if (index != _context.SelectedIndex.Get())
         return BringToMiddle(index);
-    // When a finger touches a list that is scrolling, the list stops. When the finger is lifted, the list would
-    // continue to its old target. So if it has stopped between two items, it must be sent to the tapped item.
+    // A touch stops a scrolling list, perhaps between two items. When the finger is lifted, the list would scroll on to
+    // its old target. So the list is sent to the tapped item instead.
     if (!_list.IsMoving() && _list.Position() != static_cast<float>(index))
         BringToMiddle(index);
     SoundPlayer::SE().Play(OutgameSE::OK);

@@ -2,7 +2,8 @@
 
 #include "ui/carousel/CarouselCell.h"
 
-// One page of a PrerenderredCarousel. After SetData(), Render() is called once, when the page is first shown.
+// One page of the carousel in PrerenderredCarousel.h. After SetData(), Render() is called once, when the page is first
+// shown.
 template <class TData> class PrerenderedCarouselCellView : public Component {
 public:
     bool AlreadyRendered() const { return _alreadyRendered; }
@@ -29,8 +30,8 @@ private:
     bool _alreadyRendered = false;
 };
 
-// A cell of a PrerenderredCarousel. The cell itself is empty. To show an item, the cell takes the item's view as its
-// child.
+// A cell of the carousel in PrerenderredCarousel.h. The cell has no view of its own. To show an item, it takes the
+// item's view as its child.
 template <class TView> class PrerenderedCarouselCell : public CarouselCell<Ref<TView>> {
 protected:
     void UpdateContent(const Ref<TView>& view) override

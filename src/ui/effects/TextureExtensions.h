@@ -33,7 +33,7 @@ Task<> BindAsync(TextureSource source, Ref<TextureImage> image, LoadingLook look
 // texture would replace the new picture.
 void StopLoading(Ref<Graphic> image);
 
-// Returns the material of the placeholder. Graphics of the same size share it.
+// Returns the material that a graphic has while its texture is loading. Graphics of the same size share it.
 std::shared_ptr<Material> GetLoadingMaterial(const Graphic& graphic);
 
 // Returns a copy of the target's current content, whose pixels can be read.

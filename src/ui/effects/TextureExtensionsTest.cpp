@@ -10,8 +10,7 @@ namespace {
 
 using Load = Completion<std::shared_ptr<Texture>>;
 
-// Returns a task that can be cancelled by the code that awaits it. The task of a Completion cannot be cancelled in this
-// way.
+// Returns a task that ends when Cancel() is called on it. The task of a Completion would ignore this call.
 Task<std::shared_ptr<Texture>> LoadAsync(Load load)
 {
     co_return co_await load.Get();

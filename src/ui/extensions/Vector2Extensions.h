@@ -8,6 +8,5 @@ class Vector2Extensions {
 public:
     // Throws std::invalid_argument when there are no vectors.
     static Vector2 Average(std::span<const Vector2> vectors);
-    // Undoes a scaling: divides `a` by `b`, axis by axis.
     static Vector3 InvertScale(Vector3 a, Vector3 b) { return {a.x / b.x, a.y / b.y, a.z / b.z}; }
 };

@@ -7,8 +7,8 @@ REGISTER_COMPONENT(SliderLabel);
 
 void SliderLabel::OnStart()
 {
-    // Reads the value from the slider, because another handler of the same event may already have changed the value
-    // back.
+    // Shows the slider's present value, and not the value that the event reports, because another handler of the event
+    // may already have changed the value back.
     const auto show = [this] { _label->SetFormat(*_format, _slider->Value()); };
     show();
     _slider->OnChanged.Add(this, show);

@@ -6,7 +6,6 @@
 #include "engine/input/TouchArea.h"
 #include "ui/extensions/TransformExtensions.h"
 
-// Receives the drag events of one item.
 class DragAndDropHelper::Handle : public TouchArea, public IDragHandler {
 public:
     Handle(std::shared_ptr<const ItemSet> set, int index) : _set(std::move(set)), _index(index) {}

@@ -68,8 +68,8 @@ void ZoomDetector::OnStart()
 void ZoomDetector::Update()
 {
     FollowPinch();
-    // If the window has become larger during a scripted zoom, the content may no longer cover it. So the zoom is
-    // limited again.
+    // If the game's window grows while ZoomTo() is running, the content may no longer cover `_rootRect`. So the zoom is
+    // limited again in each frame.
     _currentZoom = Limited(_currentZoom);
     const float scale = _zoomContent->Scale().x;
     if (std::abs(scale - _currentZoom) > CloseEnough) {
@@ -89,7 +89,7 @@ float ZoomDetector::CoveringZoom() const
     return std::max(covering.x, covering.y);
 }
 
-// Called when the window has changed its size. The zoom stays the same if the content still covers the window.
+// Called when the game's window has changed its size. The zoom stays the same if the content still covers `_rootRect`.
 void ZoomDetector::CoverAgain()
 {
     _minZoom = CoveringZoom();
@@ -98,7 +98,7 @@ void ZoomDetector::CoverAgain()
     CloseGaps();
 }
 
-// Limits the zoom to _maxZoom, unless the content needs a greater zoom to cover the window.
+// Limits the zoom to _maxZoom, unless the content needs a greater zoom to cover `_rootRect`.
 float ZoomDetector::Limited(float zoom) const
 {
     return std::max(_minZoom, std::min(zoom, *_maxZoom));

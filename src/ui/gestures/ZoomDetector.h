@@ -20,8 +20,8 @@ public:
 
     // Zooms out at once, as far as the content still covers `_rootRect`.
     void ResetZoom();
-    // Zooms within the given time. The zoom is cancelled when the player zooms or drags. With a negative duration, only
-    // the target of the zoom is set, and the content follows it smoothly.
+    // Zooms within the given time. The zoom stops when the player zooms or drags. With a negative duration,
+    // `delaySeconds` is ignored, and the content moves to the new zoom as quickly as after a turn of the mouse wheel.
     void ZoomTo(float zoomRate, float durationSeconds, float delaySeconds = 0);
     void CancelZoomTo() { _scriptedZoom.Stop(); }
 

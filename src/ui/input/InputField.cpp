@@ -18,7 +18,8 @@ namespace {
 // The number of characters that the player can type beyond the limit. Input methods need them, because a word that is
 // still being spelled may be longer than the finished word.
 constexpr int CharactersBeyondLimit = 10;
-constexpr double LongestShutdown = 0.8; // in seconds; the program must end within one second
+// How many seconds StoreBeforeShutdown() waits for the text. The whole program must end within one second.
+constexpr double LongestShutdown = 0.8;
 
 Task<bool> latest; // finishes the latest edit; EndOfStoring() waits for it
 
@@ -50,8 +51,8 @@ void InputField::Edit(std::function<std::string()> stored, std::function<Task<bo
 
 Task<bool> InputField::EndOfStoring()
 {
-    // The task is cancelled if the field is destroyed while the popup about missing characters is open. The text then
-    // counts as refused.
+    // If the field is destroyed while the popup about characters that the fonts lack is open, `latest` is cancelled.
+    // The text then counts as refused.
     co_return !latest.IsRunning() || (co_await CatchCancel(latest)).value_or(false);
 }
 

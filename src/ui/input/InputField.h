@@ -32,7 +32,8 @@ public:
     // function before the program ends. It takes less than a second, even when the server does not answer.
     static void StoreBeforeShutdown();
 
-    // Only for fields without Edit(). Emits the text when the player has changed it, and it was not refused.
+    // Only for fields on which Edit() is not called. Emits the text when the player has finished typing and the text
+    // has changed. A refused text is not emitted, because the field returns to the previous text.
     const Stream<std::string>& OnEndEdit() const { return _onEndEdit; }
 
     const std::string& Text() const { return _inputField->Text(); }

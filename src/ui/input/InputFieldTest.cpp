@@ -197,7 +197,7 @@ TEST_F(InputFieldTest, TextTypedBeforeClosingIsSavedUnlessTheServerIsSilent)
         TypeText("桃");
         const double start = Clock::RealTime();
         InputField::StoreBeforeShutdown();
-        EXPECT_EQ(*stored, "江茉桃"); // the second 桃 is not stored, because the server answers too late
+        EXPECT_EQ(*stored, "江茉桃"); // in the second round, the server answers too late to store another 桃
         EXPECT_LT(Clock::RealTime(), start + 1);
     }
 }

@@ -15,8 +15,8 @@ struct ConsumeStockPopupModel {
     ConsumeStockPopupModel(std::string text, const ::StockMaster* master, int consumeNum, PopupText title = "確認",
                            std::string attentionText = {}, int maxConsumeNum = 0);
 
-    // Returns the amount that stands before the name of the stock in the question. For all stocks except diamonds, this
-    // is an empty text, because their amount is only shown below the question.
+    // Returns the amount as the question in the popup mentions it before the name of the stock, such as "300" for
+    // diamonds. For all other stocks, returns an empty text, because their amount is only shown below the question.
     static std::string AmountInText(const ::StockMaster* stock, int amount);
 
     std::string Title;
@@ -33,8 +33,8 @@ class ConsumeStockPopup : public QZVPopupContentBase {
 public:
     struct Result {
         bool ok = false;
-        // The amount to spend, not the number of actions. If the player can choose the amount but cannot pay for a
-        // single action, this is 0.
+        // The total price, such as 6 for two actions that cost 3 each. If the player can choose the number of actions
+        // but cannot pay for a single one, this is 0.
         int count = 0;
 
         bool operator==(const Result&) const = default;

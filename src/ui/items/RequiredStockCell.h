@@ -11,7 +11,6 @@ public:
     // Shows an item, and hides the dark cover over the cell. To show the cover, call ToggleCover() afterwards.
     void SetData(int id, int requiredAmount, RewardCategory category = RewardCategory::Stock,
                  TextAlignment alignment = RightOnMidline);
-    // Shows that the cell contains no item.
     void SetEmpty() { SetEmptyLook(true); }
     void ToggleCover(bool isShow) { _cover->SetActive(isShow); }
     bool IsEnough() const { return _isEnough; }

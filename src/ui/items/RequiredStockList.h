@@ -12,7 +12,6 @@ public:
     Ref<RequiredStockCell> Add(int stockId, int requiredAmount, RewardCategory category = RewardCategory::Stock);
 };
 
-// A RequiredStockList as a part of a popup.
 class RequiredStockListElement : public Orvel::Popup::BaseElement {
 public:
     Ref<RequiredStockList> List() const { return _list; }

@@ -14,7 +14,6 @@ private:
     Subscription _iconClicks;
 };
 
-// A RewardListCell that also shows the reward's name and amount as a text.
 class RewardListCellWithName : public RewardListCell {
 public:
     void UpdateData(const Shared::Objects::Reward& data) override;

@@ -2,7 +2,6 @@
 
 #include "ui/items/RewardIcon.h"
 
-// A reward's icon with its name and amount beside it.
 class RewardWithName : public Component {
 public:
     void Render(const Shared::Objects::Reward& reward);

@@ -132,8 +132,8 @@ Task<> StockIcon::ShowCardStackAsync(int cardId)
     if (item != _itemsShown)
         co_return;
 
-    // If the card has no picture, the image is hidden. SetColorTexture(nullptr) would keep the picture of the previous
-    // card.
+    // SetColorTexture(nullptr) keeps the picture of the previous card. So the image is hidden when this card has no
+    // picture.
     _cardStackImage->SetColorTexture(face);
     _cardStackImage->SetActive(face != nullptr);
     _cardStackCoverImage->SetActive(true);

@@ -27,8 +27,8 @@ Task<> ExpandableRow::ToggleAsync(bool isOn)
         _dataAlreadySet = true;
     }
 
-    // The mask has the height that the body had when the row was opened. The body itself may have another height by
-    // now, so the height of the closed row is calculated with the mask.
+    // Subtracts the height of the mask, and not that of the body: the body may have changed its height since the row
+    // was opened, but the mask has not.
     const float closedHeight = GetRect()->Height() - _expandableMask->Height();
     const float bodyHeight = isOn ? _expandable->Height() : 0;
     _onSizeSet.Emit(closedHeight + bodyHeight);

@@ -13,7 +13,7 @@ public:
     Event<>& OnSelect() { return _button->OnClick; }
     bool IsSelected() const { return _select->IsActive(); }
     void Select(bool isSelected) { _select->SetActive(isSelected); }
-    // Whether the model is marked as being in use.
+    // Whether the cell shows the mark for items that are in use.
     bool AlreadySet() const { return _alreadySet->IsActive(); }
     void SetAlreadySet(bool isSet) { _alreadySet->SetActive(isSet); }
 

@@ -9,8 +9,8 @@
 
 namespace {
 
-// A row for tests. The item of a row is the height of the row's body. If the height is negative, filling the body
-// fails.
+// A row for tests. Its data is the height of the body that appears when the row is opened. If this height is negative,
+// opening the row fails.
 class UnfoldingTestRow : public ExpandableVerticalListItemViewBase<float> {
 public:
     void UpdateData(const float& bodyHeight) override { _bodyHeight = bodyHeight; }

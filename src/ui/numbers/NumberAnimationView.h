@@ -9,7 +9,6 @@ class ClipPlayer;
 // A number that pops up, such as the points that a note has earned.
 class NumberAnimationView : public NumberTextureView {
 public:
-    // Plays the default clip of `_animation`.
     void Play();
 
 private:

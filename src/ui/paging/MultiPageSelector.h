@@ -21,7 +21,6 @@ public:
         _currentIndex = -1;
     }
 
-    // Selects an item and turns to its page. Does nothing when the item is already selected or does not exist.
     void Select(int index)
     {
         if (index < 0 || index >= std::ssize(_data) || index == _currentIndex)

@@ -18,6 +18,7 @@ private:
 
     Wired<ClipPlayer> _rankupAnimation{this, "_rankupAnimation"};
     Wired<Label> _beforeRank{this, "_beforeRank"};
-    Wired<Label> _afterRank{this, "_afterRank"}; // in the layout, its pivot is at its left edge
+    // The pivot of this label is at its left edge in the layout. OpenAsync() moves the pivot to the middle.
+    Wired<Label> _afterRank{this, "_afterRank"};
     Wired<ClipPlayer> _afterRankAnimation{this, "_afterRankAnimation"};
 };

@@ -32,8 +32,8 @@ float AspectRatioAdjuster::NonDefaultWideLimit() const
 
 void AspectRatioAdjuster::Apply()
 {
-    // `rate` is a fraction of the canvas's width, but GetRate() returns fractions of the screen's width. If the canvas
-    // itself is narrower than the screen, the result must be divided by the canvas's own fraction.
+    // GetRate() returns a share of the screen's width, but `rate` must be a share of the canvas's width. So the result
+    // is divided by the share of the screen's width that the canvas takes.
     const float rate = _useNonDefaultRatio ? GetRate(NonDefaultWideLimit()) / std::min(GetRate(), 1.0f) : 1;
     const bool wasNarrowed = std::exchange(_isNarrowed, rate < 1);
     if (!_isNarrowed && !wasNarrowed)

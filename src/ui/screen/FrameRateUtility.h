@@ -6,7 +6,7 @@ public:
 
     // `index` is a position in Option::FrameRate. If it is invalid, the default rate is set.
     static void SetRate(int index);
-    // Sets the rate that the player has chosen for all screens except lives.
+    // For all screens except lives: applies the frame rate that the player has chosen in the options.
     static void SetOutGameRate();
     static void SetInGameRate();
 };

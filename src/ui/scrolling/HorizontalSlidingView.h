@@ -25,7 +25,7 @@ template <class TCell, class TData> class HorizontalSlidingView : public Reusabl
 public:
     static constexpr float SecondsBetweenCells = 0.3f;
 
-    // The task ends when the last banner has slid out.
+    // The task ends when the last banner has left the screen again.
     Task<> ShowAsync(std::vector<TData> items, CancelToken token = {})
     {
         this->Clear();

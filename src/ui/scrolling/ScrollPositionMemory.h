@@ -6,7 +6,8 @@
 // tab.
 class ScrollPositionMemory : public Owner {
 public:
-    // At first, the stored position is 0 for the selected tab, and the current position of the list for all other tabs.
+    // Also stores a first position for each tab, which is valid until the player leaves the tab: 0 for the tab that is
+    // selected now, and the present position of the list for all others.
     ScrollPositionMemory(const std::vector<Ref<Toggle>>& toggles, std::function<float()> getContentPosition);
 
     float GetScrollPosition(int index) const { return _contentPositions.at(index); }

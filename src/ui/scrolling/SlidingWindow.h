@@ -26,7 +26,7 @@ public:
     // Open() and Close() do nothing if the window already has the wanted state, or is sliding to it.
     virtual void Open();
     virtual void Close();
-    // Ends a slide at once. Useful when the player would not see it.
+    // Moves a sliding window to the end of its slide at once. Useful when the player would not see the slide.
     void SkipSlide() { _slide.Complete(); }
 
 protected:

@@ -8,8 +8,8 @@ class Swapper : public Component {
 public:
     using SwapTask = std::function<Task<>(int first, int second)>;
 
-    // Connects the buttons that switch the mode on and off. These buttons must not be inside this component's node,
-    // because the node is inactive while the mode is off.
+    // Connects the buttons that switch this mode, the swapping of items, on and off. The buttons must not be inside
+    // this component's node, because the node is inactive while the mode is off.
     void Initialize();
 
     bool IsActive() const { return GetNode()->IsActive(); }

@@ -16,7 +16,7 @@ public:
     Stream<bool> OnValueChanged() const { return _toggle->State().Skip(1); }
     bool IsOn() const { return _toggle->IsOn(); }
     void SetIsOnWithoutNotify(bool isOn) { _toggle->SetSilently(isOn); }
-    // Raises the change event with the current state. Call it after SetIsOnWithoutNotify() to report the change later.
+    // Makes OnValueChanged() emit the current state. Call it after SetIsOnWithoutNotify() to report the change later.
     void Notify() { _toggle->OnChanged.Invoke(IsOn()); }
 
     void SetText(std::string_view text);

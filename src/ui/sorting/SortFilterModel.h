@@ -19,8 +19,9 @@ public:
     virtual std::vector<TModel> CurrentFilteredData() const { return FilterAndSort(_allData); }
 
 protected:
-    // The sort items and the filter groups must be in the order of their enumerations. A filter for "all" is added at
-    // the beginning of each group, except for groups whose index is in `groupsWithoutAll`.
+    // The sort items must be in the order of the enumeration with the list's sort types, and the filter groups in the
+    // order of the enumeration with its filter types, such as CardFilterType. A filter for "all" is added at the
+    // beginning of each group, except for groups whose index is in `groupsWithoutAll`.
     void Initialize(std::vector<TModel> allData, std::shared_ptr<ISortFilterSaveData> saveData,
                     std::vector<SortItem<TModel>> allSortItems, std::vector<FilterGroup> allFilterItems,
                     std::set<int> groupsWithoutAll = {})

@@ -7,7 +7,7 @@ namespace Engine {
 class Label;
 }
 
-// The radio button for one way to sort a list.
+// The radio button for one way to sort a list. Despite the name, filters do not use it: each filter has a CheckBox.
 class SortFilterRadioButton : public Component {
 public:
     Ref<Toggle> GetToggle() const { return _toggle; }

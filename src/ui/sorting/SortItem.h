@@ -37,7 +37,7 @@ template <class T> struct SortItem {
         return items;
     }
 
-    std::string Name; // the name of the enumerator
+    std::string Name; // the name of the sort type's enumerator, such as "Rarity"
     std::string DisplayName;
     Sorter Sort;
 };

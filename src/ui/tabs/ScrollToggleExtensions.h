@@ -9,16 +9,16 @@
 // on, which moves the list.
 class ScrollToggleExtensions {
 public:
-    // The function that Bind() returns for a list. Call it with the new items, and with the tab or the value of `key`
-    // to which they belong. It fills the list, and restores the scroll position that the list had when the player last
-    // left this tab or value.
+    // The function that Bind() returns for a list. Call it with the new items, and with the key to which they belong:
+    // the index of a tab, or a value of the property that was passed to Bind(). It fills the list, and restores the
+    // scroll position that the list had when the player last left this tab or value.
     template <class List, class Key>
     using Refill = std::function<void(std::remove_cvref_t<decltype(std::declval<List>().DataList())> items, Key key)>;
 
     static Subscription Bind(const std::vector<Ref<Toggle>>& toggles, Ref<Rect> content, Ref<ScrollView> scrollView,
                              bool isVertical = true);
 
-    // The positions are remembered as long as the returned function exists.
+    // Stores a scroll position for each toggle, as long as the returned function exists.
     template <class List> static Refill<List, int> Bind(const std::vector<Ref<Toggle>>& toggles, Ref<List> list)
     {
         const auto memory =

@@ -12,7 +12,6 @@ public:
     std::vector<Ref<Toggle>> Create(std::initializer_list<std::string> texts) { return Create(std::vector(texts)); }
     std::vector<Ref<Toggle>> Create(const std::vector<CommonTextType>& texts);
 
-    // Creates a tab for each enumerator, with its display name.
     template <DescribedEnum Enumeration> std::vector<Ref<Toggle>> Create()
     {
         std::vector<std::string> texts;

@@ -8,8 +8,8 @@ public:
     using Toggles = std::vector<Ref<Toggle>>;
 
     // Emits the index of a toggle when it is switched on. A new subscriber immediately gets the index of the toggle
-    // that is already on. With `addSe`, a sound is played for each change while the first toggle is visible. It is
-    // played only once, no matter how many subscribers there are.
+    // that is already on. With `addSe`, each change plays a sound, but only once for all subscribers, and only while
+    // the first of the toggles is visible.
     static Stream<int> OnSelectChanged(const Toggles& toggles, bool addSe = true);
     // From now on, `contents` has one active node: the one with the index of the selected toggle.
     static void SetTabContent(const Toggles& toggles, std::vector<Ref<Node>> contents);

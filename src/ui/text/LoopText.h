@@ -13,7 +13,6 @@ public:
     // does nothing if PlayAsync() has already been called since the last SetText() or Stop().
     Task<> PlayAsync(int loopCount);
     void Play(int loopCount = -1) { PlayAsync(loopCount).Forget(); }
-    // Sets the text and scrolls it endlessly.
     void Run(std::string_view text)
     {
         SetText(text);

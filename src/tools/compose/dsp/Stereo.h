@@ -17,7 +17,7 @@ struct Stereo {
         Sides[0][frame] = sample.Left;
         Sides[1][frame] = sample.Right;
     }
-    // Does nothing when the frame lies before the start or after the end of the sound.
+    // Ignores frames outside the sound, because the last tones may ring on after its end.
     void Add(Frame frame, StereoSample sample)
     {
         if (frame >= 0 && frame < Frames())

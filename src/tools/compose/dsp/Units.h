@@ -54,7 +54,8 @@ inline float FadeIn(float time, float length)
     return std::clamp(time / length, 0.0f, 1.0f);
 }
 
-// Moves a phase on by one frame, and returns it. A phase is a place within one period of a wave, from 0 to 1.
+// Moves the phase of a wave on by one sample, and returns the new phase. A phase is a place within one period of the
+// wave, from 0 to 1.
 inline float Advance(float& phase, float hertz)
 {
     phase += hertz / SampleRate;

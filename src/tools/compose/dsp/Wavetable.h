@@ -7,15 +7,15 @@ namespace Compose {
 // One period of a wave. It leaves out the overtones that would be too high to hear.
 class Wavetable {
 public:
-    // The amplitude of the sine wave. The other waves are sums of sine waves, whose strengths are relative to this
-    // amplitude.
+    // The amplitude of the wave "sine". The other waves are sums of several sine waves. The amplitude of each is this
+    // number times a factor, which PartialOf() returns.
     static constexpr float Amplitude = 0.6f;
 
     // Returns a wave for tones up to this frequency. `wave` is saw, square, pulse, triangle, sine, organ or glottis.
     // Throws for any other name.
     static const Wavetable& Of(std::string_view wave, float highestHertz);
 
-    // Returns the sample at a phase, from 0 to 1.
+    // Returns the height of the wave at `phase`, which is a place within the period, from 0 to 1.
     float At(float phase) const
     {
         const float position = phase * Size;

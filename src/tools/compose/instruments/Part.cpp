@@ -38,7 +38,8 @@ public:
     }
 
 private:
-    // When the velocity changes by 1 dB, Tone::Gain() changes by this many decibels.
+    // Tone::Gain() is the velocity to the power of this number. So this is also how many decibels a tone gains when its
+    // velocity grows by 1 dB.
     static constexpr float DecibelsOfVelocity = 1.5f;
 
     // Returns how late the voice is at a beat, from -1 (early) to 1. The value moves to a new random target every two

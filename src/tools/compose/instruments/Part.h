@@ -21,7 +21,7 @@ struct Tone {
     float Velocity = 0.8f;
     char Mark = 'x';
     std::vector<Bend> Bends;
-    float Glide = 0; // how long a bend takes
+    float Glide = 0; // about how many seconds the tone takes to slide to the pitch of a bend
     std::string Syllable;
     std::uint32_t Seed = 1;
 
@@ -41,8 +41,8 @@ struct Part {
     std::vector<Tone> Tones;
 };
 
-// A value that changes smoothly. After MoveTo(), it moves in a straight line, and reaches the target after
-// `ControlFrames` calls of Next().
+// A value that moves to a target in a straight line, and reaches it after `ControlFrames` calls of Next(). MoveTo()
+// must then be called again, even for the same target. Otherwise the value moves on beyond the target.
 class Smoothed {
 public:
     void MoveTo(float target) { _step = (target - _value) / ControlFrames; }

@@ -13,7 +13,8 @@ class Throat {
 public:
     Throat(const Mouth& start, float size) : _shape(start), _size(size) {}
 
-    // Must be called every `ControlFrames` frames.
+    // Moves the mouth as far as it gets within `ControlFrames` samples of sound. So this function must be called once
+    // for every `ControlFrames` samples.
     void MoveTowards(const Mouth& target, float sungHertz)
     {
         const float share = 1 - Decay(ControlSeconds, 0.018f);

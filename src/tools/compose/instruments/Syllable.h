@@ -24,11 +24,13 @@ public:
     const Mouth& MouthAt(float time) const;
     // How loud a voiced consonant (l, m, n, r, w, y) is at this time.
     float HumAt(float time) const;
-    // NoiseAt() returns how loud the noise of a hiss (f, h, s) or a stop (b, c, d, g, k, p, t) is at this time.
-    // NoiseHertz() returns the frequency of that noise.
+    // NoiseAt() returns how loud the noise of the syllable is at this time. Only hisses (f, h, s) and stops (b, c, d,
+    // g, k, p, t) make noise. NoiseHertz() returns the frequency of the noise. For an h, it has no meaning, see
+    // IsAspirated().
     float NoiseAt(float time) const;
     float NoiseHertz() const;
-    // True for an h, which has no noise of its own: it is breath through the mouth's shape for the vowel.
+    // True for an h. Its noise has no frequency of its own: it is breath, which sounds like the vowel after it, because
+    // it goes through the same shape of the mouth.
     bool IsAspirated() const { return _noise == 'h'; }
 
 private:

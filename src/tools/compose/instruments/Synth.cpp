@@ -77,8 +77,8 @@ private:
             for (int copy = 0; copy < bank.Copies; ++copy) {
                 const float spread = SpreadOf(copy, bank.Copies);
                 const float ratio = std::exp2((bank.Semitones + bank.DetuneCents * spread / 100) / 12);
-                // Each flat copy has a sharp copy on the opposite side. In every second such pair, the flat copy is on
-                // the right, so that neither side sounds lower than the other.
+                // The copies form pairs: one copy is tuned too low, and the other one, on the opposite side, too high.
+                // In every second pair, the low copy is on the right, so that neither side sounds lower than the other.
                 const float side = std::min(copy, bank.Copies - 1 - copy) % 2 == 0 ? spread : -spread;
                 oscillators.push_back({
                     .Table = &Wavetable::Of(bank.Wave, ToHertz(tone.HighestPitch()) * ratio * 1.01f),

@@ -2,7 +2,8 @@
 
 #include "tools/compose/dsp/Stereo.h"
 
-// Effects that make the loud parts of a sound softer.
+// Distortion, compression and limiting. These effects reduce the difference between the loud and the soft parts of a
+// sound.
 namespace Compose {
 
 // Distorts a sound like an overdriven amplifier. `amount` is from 0 to about 2. The distortion is relative to the peak

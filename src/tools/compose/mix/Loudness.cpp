@@ -68,8 +68,9 @@ float ToLoudness(double power)
 constexpr int TapCount = 24;
 using Taps = std::array<float, TapCount>;
 
-// Returns the weights for calculating the wave between two samples from the samples around it. `offset` is the position
-// between the two samples, from 0 to 1.
+// Returns the weights for interpolating a wave between two samples: the height of the wave there is the sum of the
+// `TapCount` samples around this place, each multiplied by its weight. `offset` is the place between the two samples,
+// above 0 and below 1.
 Taps TapsFor(float offset)
 {
     Taps taps;

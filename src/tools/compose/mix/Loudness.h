@@ -8,11 +8,11 @@ namespace Compose {
 // The loudness of a whole sound, without its pauses.
 float LoudnessOf(const Stereo& sound);
 
-// The loudness of the loudest window. It tells how loud a short sound seems.
+// The loudness of the loudest 400 ms. It tells how loud a short sound seems.
 float LoudestMomentOf(const Stereo& sound);
 
-// Returns for each frame the highest amplitude on either side, from this frame up to the next one. Between two samples,
-// the wave can be higher than at the samples themselves.
+// Returns for each frame the highest amplitude that the left or the right channel has between this frame and the next
+// one. Between two samples, the wave can be higher than at the samples themselves.
 Channel TruePeaksOf(const Stereo& sound);
 
 } // namespace Compose

@@ -64,7 +64,8 @@ Octaves AroundTheirMean(Octaves decibels)
     return decibels;
 }
 
-// Returns the level of each octave, in decibels relative to their mean. Only the louder half of the sound counts.
+// Returns the level of each octave, in decibels relative to their mean. Divides the sound into blocks of 0.2 seconds,
+// and measures only the louder half of these blocks.
 Octaves BalanceOf(const Stereo& sound)
 {
     struct Block {

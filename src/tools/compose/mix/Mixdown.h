@@ -5,8 +5,8 @@
 
 namespace Compose {
 
-// Renders all voices of a song with their effects and the shared rooms, and mixes them. The same song always gives the
-// same samples.
+// Renders all voices of a song with their effects, adds the reverb and the echo that the voices share, and mixes
+// everything. The same song always gives the same samples.
 Stereo MixDown(const Song& song);
 
 } // namespace Compose

@@ -25,7 +25,8 @@ private:
     float _gain;
 };
 
-// Prepares the sound of one side for the reverb: delays it a little, removes the low frequencies, and smears it.
+// Prepares the left or the right channel for the reverb: delays it a little, removes the low frequencies, and smears
+// the sound in time.
 class Entrance {
 public:
     Entrance(const Room& room, std::initializer_list<Frame> smears)

@@ -8,7 +8,7 @@ namespace Compose {
 
 struct Room {
     float Seconds;      // how long the reverb takes to fade by 60 dB
-    float Size;         // 1 is a hall
+    float Size;         // how large the room is; a hall has the size 1
     float DampingHertz; // above this frequency, the reverb fades faster
     float FirstReflectionSeconds;
 };

@@ -5,8 +5,8 @@
 namespace Compose {
 namespace {
 
-// Returns the length of the first mark or bracket in a text. This includes the signs that belong to the mark, such as a
-// ~ before it or a ' after it.
+// Returns how many characters the first place in a text has. A place is a mark with its signs, such as "5", "~5" or
+// "b3'", or a bracket with several marks.
 std::size_t LengthOfPlace(std::string_view text)
 {
     std::size_t length = text.find_first_not_of("~^b#");

@@ -70,7 +70,8 @@ void NoteWriter::HoldUntil(double beat)
         note.Length = beat - note.Beat;
 }
 
-// Reads pitches such as "5", "b3'" or "(135)".
+// Reads one or more steps of the scale, such as "5", "b3'" (a flat third, one octave higher) or the chord "(135)", and
+// returns their pitches.
 std::vector<int> NoteWriter::WrittenPitches(std::string_view text) const
 {
     if (text.starts_with('('))

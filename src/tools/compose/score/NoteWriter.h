@@ -4,11 +4,11 @@
 
 namespace Compose {
 
-// Turns the bars of one row into notes, and adds them to its voice.
+// Turns one line of a score into notes, bar by bar, and adds them to the voice that plays this line.
 class NoteWriter {
 public:
     // The song must already have all its chords. `lastVoicing` has the pitches of the last chord that the voice has
-    // played, even in an earlier row. The next chord is played as close to it as possible.
+    // played, even in an earlier line. The next chord is played as close to it as possible.
     NoteWriter(const Song& song, Voice& voice, int key, const Words& syllables, std::vector<int>& lastVoicing);
 
     void WriteBar(std::string_view bar, double beat);
@@ -26,7 +26,7 @@ private:
     const Words& _syllables;
     std::vector<int>& _lastVoicing;
     std::size_t _syllableCount = 0;
-    std::size_t _soundingCount = 0; // how many of the voice's latest notes are still sounding
+    std::size_t _soundingCount = 0; // a following "-" makes this many of the voice's last notes longer
 };
 
 } // namespace Compose

@@ -31,7 +31,7 @@ struct ScoreMove {
 };
 
 struct ScoreSection {
-    Section Traits; // everything except Beat and EndBeat
+    Section Traits; // Beat and EndBeat are not set here, because a song can play the section several times
     int BarCount = 0;
     int KeyShift = 0;
     std::vector<ScoreRow> Rows;

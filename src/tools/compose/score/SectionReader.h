@@ -20,7 +20,8 @@ private:
 
     const Song& _setup;
     ScoreSection* _section = nullptr;
-    // What the next line continues if it begins with "|": the bars or the syllables of the row before it.
+    // A line that begins with "|" continues the line before it. This tells what that earlier line contained: bars,
+    // syllables, or something that cannot be continued.
     enum class Open { Nothing, Bars, Syllables } _open = Open::Nothing;
 };
 

@@ -72,7 +72,7 @@ struct Song {
     double Tempo = 120;
     double Swing = 0.5; // the share of an eighth that its first sixteenth takes; 0.5 means no swing
     int Meter = 4;
-    int Key = 60; // the pitch of step 1
+    int Key = 60; // the pitch of the first step of the scale, in semitones; 60 is the middle C
     Knobs Mix;
     std::vector<Section> Sections;
     std::vector<Chord> Chords;

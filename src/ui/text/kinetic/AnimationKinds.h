@@ -6,7 +6,7 @@
 
 namespace KineticTypo {
 
-// All characters start at the same offset from their places.
+// All characters of the text start at the same offset from their places.
 class SimpleShowAnimation : public KineticTypoAnimationBase {
 protected:
     void SetStartState(int index, int rank, AnimationData& data) override;
@@ -15,9 +15,9 @@ private:
     Setting<Vector3> _startPosition{this, "_startPosition"};
 };
 
-// Like SimpleShowAnimation, but with `_multipleLine`, the lines move differently. The first line starts at the offset.
-// The lines in the middle do not move, and only fade in. The last line starts at the offset too, or at the opposite
-// offset, depending on `_animationType`.
+// With `_multipleLine`, only the first and the last line of the text move. The first line comes from `_startPosition`,
+// and the last line from there too or from the opposite side, depending on `_animationType`. The lines between them
+// only fade in. Without `_multipleLine`, this is a SimpleShowAnimation.
 class MultipleLineShowAnimation : public SimpleShowAnimation {
 public:
     enum class AnimationType { Normal, MirrorY, Negative };
@@ -31,14 +31,14 @@ private:
     Setting<AnimationType> _animationType{this, "_animationType"};
 };
 
-// Each character starts at a random place nearby. The place is different each time.
+// Each character of the text starts at a random place near its own place. The random place is different each time.
 class FromRandomAnimation : public KineticTypoAnimationBase {
 protected:
     void SetStartState(int index, int rank, AnimationData& data) override;
 };
 
-// The characters start at one offset, reach their places halfway through the animation, and then move on to a second
-// offset.
+// The characters of the text start at one offset, reach their places halfway through the animation, and then move on to
+// a second offset.
 class ShowAndHideAnimation : public KineticTypoAnimationBase {
 protected:
     void SetStartState(int index, int rank, AnimationData& data) override;

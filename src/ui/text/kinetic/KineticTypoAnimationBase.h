@@ -12,8 +12,8 @@ namespace KineticTypo {
 class KineticTypoAnimationBase : public Component {
 public:
     static constexpr float MinSpeed = 0.001f;
-    // The number of seconds in which one character moves to its place, if the speed is 1 and the position curve ends at
-    // time 1.
+    // How many seconds one unit of time in `_positionCurve` lasts at speed 1. Most of these curves end at time 1, so
+    // this is also how long one character of the text moves.
     static constexpr float DefaultDuration = 0.5f;
 
     float Speed() const { return _speed; }
@@ -21,7 +21,8 @@ public:
     void SetSpeed(float speed) { _speed = std::max(speed, MinSpeed); }
     void SetDurationText(float seconds) { SetSpeed(DefaultDuration / seconds); }
     void SetIntervalText(float seconds) { _intervalText = seconds; }
-    // Sets the interval between the characters. At speed 1, the animation of the whole text then takes about `seconds`.
+    // Chooses the interval between the characters so that the animation of the whole text takes about `seconds` at
+    // speed 1.
     void SetTotalDuration(float seconds);
     void SetRichText(Ref<Label> text) { _text = text; }
     // Changes the colour of an animation that is already running, but not of later ones.

@@ -23,8 +23,10 @@ private:
     const Song& _song;
     Thumb _thumb;
     std::vector<Gesture> _gestures;
-    bool _isDown = false;     // whether the latest gesture is still held
-    bool _endsOnDash = false; // whether the last point comes from a "-"; the next point of the gesture replaces it
+    bool _isDown = false; // whether the latest gesture is still held
+    // Whether the last point comes from a "-", and only marks how long the gesture has been held so far. The next point
+    // of the gesture replaces it.
+    bool _endsOnDash = false;
 };
 
 } // namespace Compose

@@ -60,8 +60,8 @@ void WrittenSection::ReadRow(const Words& words, std::string_view line, const st
         row[first + index] = {bars[index % bars.size()], place};
 }
 
-// Reads an effect, such as "L.high @2 @6 0 > 1". "@2 @6" means the paths that begin in bars 2 and 6. Without any bars,
-// the effect is for all paths of the thumb.
+// Reads an effect, such as "L.high @2 @6 0 > 1": on the left thumb's paths that begin in bars 2 and 6, the effect
+// "high" rises from 0 to 1. Without "@", this applies to all paths of the thumb that have been read so far.
 void WrittenSection::ReadEffect(const Words& words)
 {
     using enum FaderEffect;
@@ -92,8 +92,8 @@ void WrittenSection::ReadEffect(const Words& words)
     }
 }
 
-// Reads a change of speed, such as "speed 4:1 0 3": bar and beat, the new speed, and the turntables that turn with this
-// speed.
+// Reads a change of speed, such as "speed 4:1 0 3": the bar and the beat, the new speed, and the turntables that turn
+// with it (0 none, 1 the left, 2 the right, 3 both).
 void WrittenSection::ReadSpeed(const Words& words, const std::string& place)
 {
     const Words when = words.size() == 4 ? Split(words[1], ':') : Words();
