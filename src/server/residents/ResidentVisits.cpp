@@ -60,7 +60,7 @@ template <class List> auto OneOf(const List& list, std::int64_t evening)
 
 // A resident plays a set list of the player, signs the guest book and likes the club. Without the like, the player
 // might not notice the visit, because the home screen may already show a mark for older entries in the guest book. If
-// nobody can sign the book, a resident whom the player has met only likes the club.
+// the book cannot be signed, the visitor is a resident whom the player has met before, and just likes the club.
 void VisitClub(Call& call, std::int64_t evening, Date at)
 {
     const Resident* guest = GuestBook(call).LetResidentSign(evening, at);
@@ -142,8 +142,8 @@ Random RandomOf(Call& call, std::int64_t time)
     return Random(static_cast<std::uint64_t>(call.UserId()) << 32 ^ static_cast<std::uint64_t>(time));
 }
 
-// On every other evening, the residents do one of these five things. So each of them is done once in ten days. Then the
-// order changes.
+// Every other evening brings one of these five errands. So in ten days, there are three visits to the club, one friend
+// request and one song. Then the order changes.
 void RunErrandOfEvening(Call& call, std::int64_t day, Date at)
 {
     std::array errands{VisitClub, VisitClub, VisitClub, AskForFriendship, GiveSongBack};
@@ -169,9 +169,9 @@ void CatchUpWithResidents(Call& call)
     const Date now = call.Now();
     const Date today = StartOfGameDay(now);
 
-    // `heardUntil` is the date up to which the residents' visits are stored. When the player comes to the home screen
-    // for the first time, it is set to tomorrow, so that no resident comes on the first evening. A date after tomorrow
-    // was stored while the clock ran ahead. No resident would come before that date, so it is replaced.
+    // Everything that residents did up to `heardUntil` is stored. When the player comes to the home screen for the
+    // first time, `heardUntil` is set to tomorrow, so that no resident comes on the first evening. A date after
+    // tomorrow was stored while the clock ran ahead. It would keep all residents away until then, so it is replaced.
     Date& heardUntil = call.Record<Neighbourhood>().HeardUntil;
     if (heardUntil == Date() || heardUntil > today.AddDays(1))
         heardUntil = today.AddDays(1);

@@ -18,7 +18,7 @@ class Call;
 // repeated call gives the same result.
 void CatchUpWithResidents(Call& call);
 
-// If a resident visits the caller on that game day, this is the time of the visit.
+// Returns the time at which a resident would visit the caller on that game day. Does not tell whether a resident comes.
 Date TimeOfVisit(Call& call, Date day);
 
 // Stores that the resident was online at the time `at`, because friend lists show when a user was last online.

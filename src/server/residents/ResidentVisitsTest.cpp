@@ -290,8 +290,9 @@ TEST_F(ResidentVisitsTest, AnAbsentPlayerGetsOnlyOneReturnGift)
 {
     const MusicMaster* song =
         MusicMaster::FirstOrDefault([](const MusicMaster* each) { return Shared::Logic::CanBeGiven(each); });
-    // These players visit the home screen once a week. Between two visits, a resident can have two evenings for giving
-    // a song. This does not happen to every player, so the test has many of them.
+    // These players visit the home screen once a week. In some weeks, there are two evenings on which a resident can
+    // give a song back, and only the first one may bring a song. Not every player gets such a week, so the test has
+    // many players.
     std::map<int, std::size_t> presents;
     for (int user = 2; user <= 30; ++user) {
         NewPlayer();

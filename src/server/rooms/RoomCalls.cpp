@@ -18,9 +18,9 @@ namespace {
 
 constexpr auto OutOfTurn = ApiStatusCode::ConditionNotSatisfied;
 
-// Takes the stamina for a battle or a live at the second ping after it has begun. Only then is it certain that the
-// client knows of the beginning. The first ping may have been sent before the beginning, and arrived late. But clients
-// wait for the answer to each ping, and the message about the beginning reaches them before that answer.
+// Takes the stamina for a battle or a live at the second ping after it has begun. The client may have sent the first
+// ping before it knew of the beginning. But it waits for the answer to each ping, and the message about the beginning
+// arrives before that answer. So a client that sends a second ping knows of the beginning.
 void Ping(Call& call)
 {
     const auto room = call.Server().OpenRooms().RoomOf(*call.From().Connection);
@@ -95,7 +95,7 @@ void SendLiveInfo(Call& call, const ScoreData& score)
     member.Live.Score = score;
     room->Push(MultiLivePushes::OnReceiveLiveInfo, call.UserId(), score);
 
-    // The residents keep pace with the first player in the list.
+    // The residents keep pace with only one player: the first in the list who is connected and has begun the live.
     const auto leader =
         std::ranges::find_if(room->Members, [](const Room::Member& one) { return one.Connection && one.Live.PlayId; });
     if (&*leader == &member)

@@ -10,10 +10,9 @@ bool IsOffered(const Room& room, int musicId);
 // Whether the list has one chart for each of the room's songs and no others, and the caller may play all of them.
 bool FitSongs(const Room& room, const std::vector<int>& chartIds);
 
-// ChooseMusic() and ChooseCharts() choose for residents, and for players who have not chosen in time. ChooseMusic()
-// returns a song that the player owns. For a resident, it returns a song that one of the players in the room owns. If
-// possible, it is a song that nobody has picked yet. For each song of the room, ChooseCharts() returns the hardest
-// chart that the user has cleared.
+// Both functions choose for residents, and for players who have not chosen in time. ChooseMusic() returns a song that
+// the member owns or, for a resident, that one of the players in the room owns. It prefers songs that nobody has picked
+// yet. ChooseCharts() returns, for each song of the room, the hardest chart that the user has cleared.
 int ChooseMusic(Call& call, const Room& room, const Room::Member& member);
 std::vector<int> ChooseCharts(Call& call, const Room& room, std::int64_t userId);
 

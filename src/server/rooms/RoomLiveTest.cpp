@@ -109,7 +109,7 @@ protected:
         Pass(TimeSpan::FromSeconds(20));
     }
 
-    // Lets the player begin a live with residents.
+    // Lets the player begin a live in a room without other players. Residents take the free places.
     void BeginAlone(Member& player, int stamina, int roomId = FreeRoom, int eventId = 0)
     {
         EnterPublic(player, roomId, eventId);
@@ -157,7 +157,7 @@ protected:
         member.Stream->Call(Hub::SendLiveInfoAsync, score);
         member.Stream->Call(Hub::SendFeverAvailableAsync);
         _server.RunCommand("curtain");
-        // The final score is higher, because SendLiveInfoAsync was called in the middle of the song.
+        // The score above was the one in the middle of the song. The final score is higher.
         score.Score = points;
         const LiveFinishRequest finish{.PlayIdx = start.PlayIdx, .ScoreData = score, .IsConnecting = true};
         _results[member.Id] = member.Device.Call(ILiveService::FinishAsync, finish);
@@ -910,7 +910,6 @@ TEST_F(RoomLiveTest, TheServerRefusesInvalidSongsAndCharts)
         EXPECT_THAT([&] { player.Stream->Call(Hub::SelectDifficultyAsync, charts); }, badRequest);
 }
 
-// In each of fifty rooms, four members play a live at the same time.
 TEST_F(RoomLiveTest, FiftyFinishedRoomsLeaveNoOpenRoomOrTimer)
 {
     constexpr int Rooms = 50;

@@ -52,7 +52,7 @@ Rooms::Ticket RedeemToken(Call& call, Rooms::JoinMethod method, const std::strin
     const std::size_t others = std::ranges::count_if(
         room.Members, [&](const Room::Member& member) { return member.User.Id != ticket->UserId; });
     Require(others < Room::Places, ApiStatusCode::PrivateRoomCannotJoin, "The room is full");
-    // Nobody can join an empty private room, except the player who has just created it.
+    // Nobody can join an empty private room. The player who has created the room enters it with CreatePrivate.
     Require(method != Rooms::JoinMethod::JoinPrivate || !room.Members.empty(), ApiStatusCode::PrivateRoomCannotJoin,
             "Nobody is in the room");
     return *ticket;
@@ -164,7 +164,8 @@ void StartWithResidents(Call& call)
     LetAResidentSendStamp(call, room, &RoomHabits::Greeting, UntilSongsAreShown);
 }
 
-// Anyone may call the methods for joining, because a stream has no session. The join token tells who the player is.
+// The server does not know yet to whom a new connection belongs. So anyone may call the three methods that take a join
+// token, and the token tells who the player is.
 const Service service([](Routes& routes) {
     routes.On(IMultiLiveHub::JoinPublicRoomAsync, JoinPublicRoom, Access::Anyone);
     routes.On(IMultiLiveHub::CreatePrivateRoomAsync, CreatePrivateRoom, Access::Anyone);

@@ -31,9 +31,9 @@ const RaidBossMaster* BossOf(const Room& room)
     return RaidBossMaster::OfRoom(room.Info.EventId, room.Info.RoomId);
 }
 
-// Begins the member's play. `start` gets the stamina that the member will have after paying for the live. The server
-// takes this payment later: when pings show that the client has received `start`, or else when the live is finished.
-// Stamina that was already taken for joining a battle counts as spent on the live.
+// Begins the member's play. Writes into `start` how much stamina the member will have left after paying for the live.
+// The server takes this payment later: when pings show that the client has received `start`, or else when the live is
+// finished. Stamina that was already taken for joining a battle counts as spent on the live.
 void OpenPlay(Call& call, Room::Member& member, MultiLiveStartResponse& start)
 {
     call.OnBehalfOf(member.User.Id, [&] {

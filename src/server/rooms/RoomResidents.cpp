@@ -159,7 +159,7 @@ void FillWithResidents(Call& call, Room& room)
 
 void LetAResidentSendStamp(Call& call, const std::shared_ptr<Room>& room, int RoomHabits::* occasion, float seconds)
 {
-    // The more players are in the room, the fewer stamps residents send.
+    // The more real players are in the room, the fewer stamps residents send.
     const auto residents = std::ranges::count_if(room->Members, &Room::Member::IsResident);
     const float share = 0.7f * static_cast<float>(residents) / static_cast<float>(room->Members.size() - 1);
     Random random = UnpredictableRandom();

@@ -7,13 +7,14 @@
 // and finish together with them.
 namespace Server {
 
-// Gives the free places to residents. Places that are promised to players are not free. Residents with a strong deck
-// come first: strong enough for the room's settings and, in a battle, for the decks of the players.
+// Gives the free places to residents. Places that are promised to players are not free. Prefers residents whose deck
+// has the power that the room asks for. In a battle, the deck should also have at least two thirds of the power of the
+// strongest player's deck.
 void FillWithResidents(Call& call, Room& room);
 
 // After `seconds`, lets one of the residents send their stamp for this occasion. This does not always happen: the more
-// players are in the room, the fewer stamps residents send. Each resident sends at most one stamp in a phase, because
-// stamps cover parts of the screen.
+// real players are in the room, the fewer stamps residents send. Each resident sends at most one stamp in a phase,
+// because stamps cover parts of the screen.
 void LetAResidentSendStamp(Call& call, const std::shared_ptr<Room>& room, int RoomHabits::* occasion, float seconds);
 
 void LetResidentsPickMusic(Call& call, const std::shared_ptr<Room>& room);

@@ -67,7 +67,6 @@ struct Room {
     bool IsPrivate() const { return !Info.Key.empty(); }
     bool TakesStrangers() const { return !IsPrivate() || Info.IsOpened; }
     bool IsAnybodyPlaying() const;
-    // Returns the member with this user id, or null if there is none.
     Member* Find(std::int64_t userId);
     // Returns the member who joined first, among those who are still there. The room must not be empty.
     const Member& Owner() const;
@@ -75,7 +74,6 @@ struct Room {
     // Call this before a member is removed. Keeps the member's score in ScoresOfLeavers.
     void KeepScoreOf(const Member& member);
 
-    // Sends a message to all members who have a connection.
     void Push(const auto& push, const auto&... arguments) const
     {
         for (const Member& member : Members)
@@ -85,10 +83,12 @@ struct Room {
 };
 
 // The rooms that are open, and the tokens with which players join them. They exist in memory only, like the members'
-// streams. A room in which nobody is expected is closed: no method returns it any more, and the next Tidy() removes it.
+// streams. A room without members and without valid tokens is closed: no method returns it any more, and the next
+// Tidy() removes it.
 //
-// When a call fails, its changes to rooms and tokens are not undone, except for what it has changed in a room after
-// RestoreOnFailure(). So a handler that lets somebody join a room must make all its checks before it adds the member.
+// When a call fails, its changes to rooms and tokens stay. Only the changes that it has made to a room after
+// RestoreOnFailure() are undone. So a handler that lets somebody join a room must make all its checks before it adds
+// the member.
 class Rooms {
 public:
     static constexpr int TokenSeconds = 20;
@@ -111,7 +111,6 @@ public:
     std::set<std::int64_t> ExpectedIn(const Room& room, Date now) const;
     // Opens a private room, with a key that no other room has.
     std::shared_ptr<Room> OpenPrivate(Shared::Services::PrivateRoomInfo info);
-    // Returns the private room with this key, or null if there is none.
     std::shared_ptr<Room> FindPrivate(const std::string& key, Date now) const;
     // Returns the room of the member to whom the connection belongs, or null if it belongs to no member.
     std::shared_ptr<Room> RoomOf(const HubConnection& connection) const;
@@ -129,7 +128,7 @@ public:
     // Makes all tokens for the room invalid, so that the places that were promised with them are free again.
     void RevokeTokens(const Room& room);
 
-    // Removes the tokens that are too old, and the rooms in which nobody is expected.
+    // Removes the tokens that are too old, and the rooms that have neither members nor valid tokens.
     void Tidy(Date now);
     std::size_t Count() const { return _rooms.size(); }
 

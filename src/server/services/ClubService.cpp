@@ -25,8 +25,8 @@ ClubDeck& OwnClubDeck(int deckId)
 
 ClubItem& OwnClubItem(int itemId)
 {
-    // The item may have been withdrawn while the player still had it on the screen. The client sends all items of a
-    // club deck, even if the player has changed only the deck's name. So the status is TermsNotValid, and not
+    // An unknown item is not the client's mistake: the client sends all items of a club deck, even to change only the
+    // deck's name, and one of the items may have been withdrawn since. So the status is TermsNotValid, and not
     // BadRequest.
     Require(ClubItemMaster::GetOrDefault(itemId) != nullptr, ApiStatusCode::TermsNotValid);
     const auto item = Player::FindClubItem(itemId);

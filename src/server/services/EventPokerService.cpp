@@ -22,7 +22,8 @@ using Shared::Logic::EventPoker;
 
 namespace {
 
-// The player's hand in the current turn of the event, and the points that lives have added to its stake.
+// The player's poker hands and their stakes. A hand's stake grows by the points of each live. `Cards` and `Stake`
+// belong to the turn of the event that began on the date `Turn`.
 struct PokerTable {
     Date Turn;
     EventPoker::Cards Cards;
@@ -65,8 +66,8 @@ void DealNewHand(PokerTable& table)
         Deal(table.Cards);
 }
 
-// Returns the player's table for the event's current turn. A complete hand was already paid when it got its last card,
-// so it is replaced by a new one.
+// Returns the player's poker hand and stake for the event's current turn. The player gets the prize for a hand as soon
+// as the hand has its last card. So a complete hand is replaced by a new one here.
 PokerTable& TableOf(Call& call, const EventMaster* event)
 {
     PokerTable& table = call.Record<PokerTable>();
@@ -100,8 +101,8 @@ EventKind::Data ShowTable(Call& call, const EventMaster* event)
     return data;
 }
 
-// Each live deals a card, and adds its points to the stake. If characters who are friends are in the hand together,
-// they add further points.
+// After each live, deals a card, and adds the live's points to the stake. If characters who are friends are in the hand
+// together, they add further points.
 EventKind::Data DealAfterLive(Call& call, const EventMaster* event, const EventLive& live)
 {
     if (live.IsRehearsal)

@@ -172,7 +172,8 @@ int MultiplierOfAttack(Call& call, const RaidBossMaster* boss)
     return multipliers.empty() ? 1 : multipliers.at(std::min(attack, static_cast<int>(multipliers.size()) - 1));
 }
 
-// Grants one of this boss's parts, chosen at random.
+// Grants an item that this boss drops. The item is chosen at random. Its amount depends on the boost, and on how often
+// the player has already attacked this boss today.
 void DropParts(Call& call, const RaidBossMaster* boss, const EventLive& live)
 {
     std::vector<BossPart> parts = ServerContent<RaidParts>().Parts;

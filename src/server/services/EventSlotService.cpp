@@ -70,8 +70,8 @@ bool CanAnnounce(const SlotEffectMaster* effect, const SlotRewardMaster* prize)
            && (!needsStamp || prize->StampId > 0);
 }
 
-// Draws the effect that announces the prize. If no effect can announce it, returns the first effect in the table for
-// this kind of result, such as a miss or the jackpot. The first effect is the plainest.
+// Picks at random one of the effects that can announce the prize. If there is none, returns the first effect in the
+// table for this kind of result, such as a miss or the jackpot. The first effect is the plainest.
 const SlotEffectMaster* DrawEffect(const SlotRewardMaster* prize, bool isChanceTime)
 {
     const auto fitting =

@@ -73,8 +73,8 @@ Inventory ExchangeOffer(Call& call, int itemId, int count)
     ExchangeBook(call).Enter(item, count);
     call.Report(Progress::Exchanged{itemId, count});
 
-    // The shop's screen shows by itself what a random item contained. If the reply reported this as a conversion, the
-    // client would show it twice.
+    // The shop's screen already shows what a random item contained. The client would show it again if it were in
+    // ConvertedRewards, so that list is emptied.
     Inventory changes = *ledger.Changes();
     if (item->RewardCategory == RewardCategory::Stock)
         changes.ConvertedRewards.clear();

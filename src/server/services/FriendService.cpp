@@ -15,8 +15,8 @@ using namespace Shared::Services;
 
 namespace {
 
-// If `musicId` is a song's id, each entry also tells whether the friend has that song or will get it as a gift, and
-// whether the friend wishes for it.
+// `musicId` is 0 if the list is not about a song. Otherwise, each entry also tells whether the friend has the song or
+// will get it as a gift, and whether the friend wishes for it.
 std::vector<FriendProfile> GetFriendList(Call& call, int musicId)
 {
     std::vector<FriendProfile> list;

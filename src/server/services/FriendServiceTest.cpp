@@ -86,7 +86,7 @@ TEST_F(FriendServiceTest, AProfileOmitsTheDataThatItsOwnerHides)
     };
 
     // Each case has what the owner hides, and the results that another player then sees on the profile. Each result is
-    // written as "rank:score", with the number of its ClearRank.
+    // written as "rank:score", where the rank is the number of a ClearRank.
     const std::pair<std::vector<ProfileAccessType>, std::string> cases[]{
         {{}, "1:123456 3:123456 "},          {{FriendRanking}, "1:100001 3:100001 "},
         {{HighscoreRating}, "1:0 3:0 "},     {{ClearMusicCount}, "3:0 "},

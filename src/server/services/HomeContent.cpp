@@ -20,8 +20,9 @@ constexpr std::int64_t IdsPerTurn = 1000;
 
 std::int64_t IdInTurn(std::int64_t id, Date start)
 {
-    // Up to this date, an event's notice had the same id in every turn. Each event's latest turn before this date keeps
-    // that id, because players have already read its notice.
+    // Notices used to have the same id in every turn of an event. `lastCommonStart` is when the last turn with such an
+    // id began. The latest turn of each event up to then keeps the old id, because players have already read its
+    // notice. Events return every five weeks.
     const Date lastCommonStart{2026, 12, 28, 6};
     const bool isKnownAlready = start <= lastCommonStart && lastCommonStart < start.AddDays(5 * 7);
     return isKnownAlready ? id : id + IdsPerTurn * (start.Ticks() / TimeSpan::TicksPerDay);

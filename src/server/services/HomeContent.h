@@ -13,7 +13,7 @@ class Call;
 // A banner of the home screen, and when it is shown. A banner that leads to a gacha is shown only while the player can
 // draw from the gacha. A banner that leads to a notice is shown only while the player can see the notice.
 struct ScheduledBanner : Shared::Objects::HomeBanner {
-    int EventId = 0; // if set, the banner is shown as long as this event lasts
+    int EventId = 0; // if set, the banner is shown while this event lasts, and the two dates below are ignored
     Date StartDate;
     Date EndDate = Date::Max();
 

@@ -177,7 +177,7 @@ TEST_F(HomeServiceTest, EachLongAbsenceEarnsANewComebackBonus)
         const char* Sheets; // in the notation of SheetsAt()
     } visits[] = {
         {"2025-04-01", "1:0>1"},       {"2025-04-14", "1:1>2"},
-        {"2025-04-28", "1:2>1 2:0>1"}, {"2025-05-11", "1:1>2"}, // on 2025-05-11, the seven days of sheet 2 are over
+        {"2025-04-28", "1:2>1 2:0>1"}, {"2025-05-11", "1:1>2"}, // 05-11: sheet 2, begun on 04-28, is over after 7 days
         {"2025-05-25", "1:2>1 2:0>1"}, {"2025-05-26", "1:1>2 2:1>2"},
         {"2025-05-27", "1:2>1"},       {"2025-01-01", "1:1>2"}, // on 2025-01-01, the clock is set back by mistake
         {"2025-05-28", "1:2>1"},       {"2025-06-11", "1:1>2 2:0>1"},
@@ -256,7 +256,7 @@ TEST_F(HomeServiceTest, NoticesAndBannersAppearOnlyDuringTheirTerm)
     EXPECT_THAT(Home().HomeBanners, hangs(Medley));
 
     _server.RunCommand("clock 2024-08-08 20:00");
-    Home(); // loads the tables, which have the dates of the raid that runs on that day
+    Home(); // makes the server calculate the dates of events for the new clock; the next line needs them
     _server.RunCommand("clock " + EventMaster::Get(Raid)->StartDate.AddDays(3).ToString("yyyy-MM-dd HH:mm"));
     const auto all = _device.Call(IHomeService::GetAllInformationAsync);
     EXPECT_EQ(all.at(0).Title, Outage);

@@ -9,9 +9,10 @@ namespace Server {
 
 using namespace Shared::Services;
 
-// This server sends no push messages, so it has no use for the id that the push service has given the device.
 namespace {
 
+// CreateUserAndLogin() and Login() ignore `pushId`, the id that the push service has given the device, because this
+// server sends no push messages.
 LoginResponse CreateUserAndLogin(Call& call, const DeviceRequest&, const std::string& /*pushId*/)
 {
     Accounts accounts(call.Store());

@@ -38,7 +38,6 @@ void CheckKindOfRoom(int roomId, int eventId)
     const EventMaster* event = EventMaster::GetOrDefault(eventId);
     const MultiRoomMaster* room = MultiRoomMaster::GetOrDefault(roomId);
     Require(room && (eventId == 0 || event), ApiStatusCode::BadRequest);
-    // A raid's room must belong to one of the event's bosses.
     Require(!room->IsRaidRoom || RaidBossMaster::OfRoom(eventId, roomId), ApiStatusCode::BadRequest);
     Require(EventMasterExtensions::IsPointAggregateTerm(event), ApiStatusCode::TermsNotValid);
 }

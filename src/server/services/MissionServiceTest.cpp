@@ -439,7 +439,8 @@ TEST_F(MissionServiceTest, AReturningMissionGroupStartsWithoutProgress)
     };
     beginTurn({});
     EXPECT_THAT(Do(Progress::DeckSaved{}), ElementsAre(7));
-    // Older versions stored progress without the date when its turn began. It counts for the present turn.
+    // The progress above was stored without the date of its turn, as in older versions. It must count for the present
+    // turn, so the player cannot reach the goal again before the next turn.
     beginTurn(_server.Clock().Now());
     EXPECT_THAT(Do(Progress::DeckSaved{}), IsEmpty());
     Pass(TimeSpan::FromDays(364));

@@ -76,7 +76,8 @@ Inventory PurchaseMusic(Call& call, int musicId)
     gifts.SendSongsOfBands();
     Require(!gifts.IsWaiting(call.UserId(), musicId), ApiStatusCode::PresentAlreadyExists);
 
-    // If the player has no medals for buying songs left, the ledger takes medals for gifts instead.
+    // The ledger first spends the medals that can only buy songs for the player. If these are too few, it also spends
+    // medals that can pay for gifts.
     Ledger ledger(call);
     SpendMedals(ledger, MusicCategoryExtensions::GetPurchaseStockId(music->Category));
     GrantMusic(call, ledger, music);

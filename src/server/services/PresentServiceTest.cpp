@@ -83,8 +83,8 @@ TEST_F(PresentServiceTest, SurplusPresentsInOldAccountsAreMerged)
             PresentBox(call).Put({RewardCategory::Stock, Pearl - live % 2, 3}, "道具已達持有上限，先放在這裡。",
                                  StartTime);
         PresentBox(call).Put({RewardCategory::Stock, Pearl, 3}, "a gift", StartTime);
-        // Makes one present look as if an older version had put it into the box while the clock was ahead. Older
-        // versions did not store when a present was put in.
+        // Makes one present look as if an older version had put it into the box while the clock was ahead: `created`
+        // lies in the future, and `put`, which older versions did not have, is 0.
         call.Store().Run("UPDATE presents SET created = ?, put = 0 WHERE id = 1", {StartTime.AddDays(60)});
         call.Store().Run("DELETE FROM migrations WHERE name LIKE '%surplus%'");
     });

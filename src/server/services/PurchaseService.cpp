@@ -134,7 +134,7 @@ void PayBonuses(Call& call)
                 PresentBox(call).Put(RewardMaster::Get(bonus.RewardId)->ToReward(), pass.Name, call.Now());
 }
 
-// In older versions, players got bonuses that were not stored in PaidBonuses. Adds these bonuses, so that PayBonuses()
+// Older versions paid bonuses without storing them in PaidBonuses. Enters these bonuses there, so that PayBonuses()
 // does not pay them again.
 void NotePaidBonuses(Call& call)
 {

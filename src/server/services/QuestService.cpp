@@ -80,8 +80,8 @@ LiveResult Finish(Call& call, const LiveFinishRequest& request)
 
     QuestMapStatus status = QuestProgress(call).On(block->Map());
     Require(status.PlayableCount > 0, ApiStatusCode::LimitExceed);
-    // A live that began yesterday counts as one of yesterday's plays. Only the first live that ends today can have
-    // begun yesterday, because a player plays one live at a time. So all others count for today.
+    // The first live on this map that ends today may have begun yesterday, and then counts as one of yesterday's plays.
+    // All later ones count for today, because a player plays one live at a time.
     if (GameDayUntil(call.Now()).Includes(play.Started) || QuestProgress(call).HasToday(block->Map()))
         --status.PlayableCount;
     const bool isFirst = block->Order > status.ClearedOrder;

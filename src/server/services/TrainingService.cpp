@@ -121,8 +121,9 @@ UpgradeCardResponse Stack(Call& call, int cardId, const UsedStocks& usedStocks)
         if (usedStocks.empty()) {
             ledger.SpendDuplicate(cardId);
         } else {
-            // Spends the items before it checks them. So if an item has just expired, the call is refused for that
-            // reason, and not as a bad request.
+            // Spends the items before it checks them, because SpendChosen() refuses an expired item with the right
+            // status. The check below would call it a bad request, because an expired item is no longer the card's
+            // common item.
             ledger.SpendChosen(usedStocks);
             const StockMaster* common = card.Master()->GetCommonCardStackStock();
             Require(common && usedStocks == UsedStocks{{common->Id, common->ConsumeAmount}}, ApiStatusCode::BadRequest);

@@ -134,7 +134,7 @@ RecoveryVoltageResponse RecoveryVoltage(Call& call, const OrderedMap<int, int>& 
 }
 
 // In older versions, some missions gave the pass's honour, and players kept it without the pass. Replaces it with the
-// honour that these missions bring now.
+// honour that these missions bring now. Players whose pass is running can go on wearing the pass's honour.
 void ChangeEarnedPassHonor(Call& call)
 {
     constexpr int OfPass = 401, OfMissions = 105;

@@ -9,8 +9,8 @@ struct ConsumableOnSale;
 class Ledger;
 
 // The caller's daily boxes. A daily box is bought for money, and brings something on each game day with a visit, for a
-// number of days. A day without a visit does not count, because the server cannot tell it from a day that a wrong clock
-// has skipped.
+// number of days. A day without a visit does not use up one of these days, because it may be a day that only a wrong
+// clock has skipped.
 class DailyBoxes {
 public:
     explicit DailyBoxes(Call& call) : _call(call) {}
@@ -21,7 +21,7 @@ public:
     std::optional<Date> EndOf(int productId) const;
 
     // Returns the boxes that are running, and those that have ended in the last few days, with their end dates. The
-    // home screen asks the player to buy ended boxes again, so boxes that are no longer sold are left out.
+    // home screen uses this list to offer the same box again, so all boxes that are no longer sold are left out.
     OrderedMap<int, Shared::Services::HomeDailyBoxData> ForHome() const;
     // At the first visit of a game day, grants what the boxes bring, and returns it as the home screen shows it. Empty
     // at later visits.

@@ -15,7 +15,6 @@ public:
 
     // Returns the user for whom the receipt was entered. Empty if the receipt is new.
     std::optional<std::int64_t> BuyerOf(const StoreReceipt& receipt) const;
-    // Enters a purchase of the caller.
     void Enter(const StoreReceipt& receipt, const Shared::Services::PurchaseItemBase& product);
 
     // These methods are about the caller's purchases.

@@ -42,8 +42,8 @@ const void* Find(const std::vector<Element>& elements, const Bytes& key)
 }
 
 // Merges a service's changes into a stored record. `stored` is the whole record, `shown` is what the service got, and
-// `changed` is what the service has made of it. What was left out of `shown` is kept, unless `changed` has something
-// else in its place.
+// `changed` is what the service has made of it. What `shown` lacks is kept as it is stored, unless the service has put
+// a new value in the same place.
 class Merging {
 public:
     Bytes Take() { return _writer.Take(); }
@@ -113,8 +113,9 @@ private:
         }
     }
 
-    // For lists that have the same length in `shown` as in `stored`, such as a deck. In `shown`, each missing entry was
-    // replaced by something else.
+    // Writes a list that is as long in `shown` as in `stored`, such as a deck. Some entries may have been replaced for
+    // the service, for example a hidden id by 0. Where the service has not changed such an entry, the stored one is
+    // written.
     void WriteSlots(const Codec& codec, const void* stored, const void* shown, const void* changed)
     {
         const auto before = ElementsOf(codec, stored), seen = ElementsOf(codec, shown);
@@ -128,8 +129,8 @@ private:
         }
     }
 
-    // For lists that are shorter in `shown`, because entries were left out. The missing entries are inserted again at
-    // their former places.
+    // Writes a list from which some entries were hidden, so that `shown` is shorter than `stored`. The result is
+    // `changed`, with the hidden entries inserted at their former places.
     void WriteList(const Codec& codec, const void* stored, const void* shown, const void* changed)
     {
         const auto before = ElementsOf(codec, stored), seen = ElementsOf(codec, shown);

@@ -13,14 +13,14 @@ namespace Server {
 //         [](MusicWishes& wishes, TableFilter& filter) { filter.Keep<MusicMaster>(wishes.MusicIds); });
 class ShownRecordBase {
 public:
-    // Returns the ShownRecord for this type of record. Null if services always see records of this type as they are
-    // stored.
+    // Returns the ShownRecord for the type of record that `codec` describes. Null if services always see such records
+    // as they are stored.
     static const ShownRecordBase* Of(const Codec& codec);
 
     // Removes the ids of rows that are missing from the tables at present. Returns whether there were any.
     bool LeaveOut(void* record) const;
-    // Returns what to store after a service has changed the record: the changed record, together with what LeaveOut()
-    // had removed from the stored one.
+    // Returns what to store after a service has changed the record: the changed record, together with the ids that
+    // LeaveOut() had hidden from the service.
     Bytes MergeWithStored(const Bytes& stored, const void* changed) const;
 
 protected:

@@ -4,12 +4,10 @@
 
 namespace Server {
 
-// Returns the date from which to count how much time has passed since something began. Usually, this is `noted`, the
-// stored date of the beginning.
-//
-// If `noted` lies in the future, the clock was wrong when `noted` was stored, or it is wrong now. The first call that
-// finds this stores its own date in `doubted`, and time is then counted from that date. If `noted` still lies in the
-// future when the time `trial` has passed since `doubted`, `noted` was wrong, and is replaced with `doubted`.
+// Returns the date from which to count how much time has passed since something began: `noted`, unless this date lies
+// in the future. In that case, either `noted` or the present clock is wrong, and time is counted from `doubted`, the
+// date on which this was found. If `noted` still lies in the future after the time `trial`, it was wrong, and is
+// replaced with `doubted`.
 Date CorrectedBeginning(Date now, TimeSpan trial, Date& noted, Date& doubted);
 
 } // namespace Server

@@ -8,7 +8,8 @@
 
 namespace Server {
 
-// Two sockets that both set SO_REUSEADDR can be bound to the same port, as long as only one of them listens.
+// This socket never listens, it only keeps the port from other programs. The server can still listen on the port,
+// because both sockets set SO_REUSEADDR.
 ReservedPort::ReservedPort() : _socket(socket(AF_INET, SOCK_STREAM | SOCK_CLOEXEC, 0), "Cannot reserve a port")
 {
     const int yes = 1;

@@ -26,8 +26,8 @@ ServiceTest::ServiceTest(Routes routes, std::filesystem::path resources)
               std::move(routes))
 {
     _server.Clock().Follow(StartTime - ServerClock::RegionOffset);
-    // Each call sets this clock. Before the first call, it shows StartTime, because tables that are read then would
-    // otherwise use the machine's date.
+    // Every call to the server sets the device clock. Tables can be read before the first call, so the clock shows
+    // StartTime until then, and not the machine's date.
     DateTimeHelper::SetDeviceClock([] { return StartTime; });
 }
 

@@ -33,8 +33,8 @@ protected:
     // Runs `work` in a call on behalf of this user, to read or change what is stored. Changes are saved.
     void AsUser(std::int64_t userId, const std::function<void(Call&)>& work);
 
-    // GiveSupporter() gives this card to a user, and makes it a support member of the user's main deck. The slot before
-    // it stays empty.
+    // GiveSupporter() gives this card to a user, and puts it into the second support place of the user's main deck. The
+    // first support place stays empty.
     static constexpr int Supporter = 213001;
     void GiveSupporter(std::int64_t userId);
 

@@ -28,8 +28,8 @@ struct PendingTransfer {
     std::string Identifier; // the outside account's id; for Collect, the device's token, encrypted with the step's key
 };
 
-// Stores the steps that devices have begun, each for a short time and under a secret key. Of the key, only the hash is
-// stored.
+// Stores each PendingTransfer that a device has begun, for a short time and under a secret key. Of the key, only the
+// hash is stored.
 class PendingTransfers {
 public:
     static TimeSpan Lifetime() { return TimeSpan::FromMinutes(10); }
@@ -45,14 +45,14 @@ public:
     // Like Find(), but returns nothing if the step belongs to another device than the calling one.
     std::optional<PendingTransfer> FindOwn(const std::string& key, PendingTransfer::Step step) const;
 
-    // Deletes all steps that are pending for the account, and stores the device's new token. If the device has not
-    // received the reply, it repeats its request, and FindToken() returns the same token.
+    // Deletes every PendingTransfer of the user, and stores the device's new token. If the device has not received the
+    // reply, it repeats its request, and FindToken() returns the same token.
     void Finish(const std::string& key, std::int64_t userId, const std::string& token);
     std::optional<std::string> FindToken(const std::string& key) const;
 
     void End(const std::string& key);
-    // Deletes all steps that are pending for the user. Call this when they are no longer allowed, for example because
-    // the outside account was unlinked.
+    // Deletes every PendingTransfer of the user. Call this when they are no longer allowed, for example because the
+    // outside account was unlinked.
     void EndAllOf(std::int64_t userId);
 
     // Stores the step, and returns its key together with the name and level of the user `shownUserId`. The player has

@@ -17,7 +17,7 @@ constexpr const char* Path = "/sign-in";
 constexpr const char* GameAddress = "r2vx://sign-in";
 
 struct Choice {
-    std::string_view Name; // the value of `as` in the page's address
+    std::string_view Name; // the value of the parameter `as` in the page's address
     std::string_view Label;
     std::string_view Identifier; // of the outside account; empty to let the sign-in fail
 };

@@ -23,8 +23,8 @@ struct FileSite {
     static constexpr std::string_view ResourcesPath = "/resources";
 };
 
-// Answers HTTPS requests on the loopback for the rest of the process. Returns the port; with `port` 0 the system
-// chooses it.
+// Starts to answer HTTPS requests on the loopback, in the background and until the process ends. Returns the port; with
+// `port` 0 the system chooses it.
 int ListenForDownloads(const Certificates& certificates, int port, FileSite site, Faults& faults);
 
 } // namespace Server

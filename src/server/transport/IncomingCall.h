@@ -18,7 +18,7 @@ struct CallHead {
     CallHeaders Headers;
 };
 
-// What the server sends at the end of a call. The headers are sent before the body, not as trailers.
+// The server's answer, with which a call ends. The headers are sent before the body, not as trailers.
 struct CallReply {
     int Status = 0;
     std::string Detail;

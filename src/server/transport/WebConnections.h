@@ -11,9 +11,9 @@ namespace Server {
 
 struct Certificates;
 
-// Answers GET and HEAD requests over TLS on the loopback until the process ends, and returns the port. A request can be
-// a few kilobytes long, and cannot have a body. Each connection has a thread of its own. When there are too many
-// connections, the one that has been silent for longest is closed.
+// Starts to answer GET and HEAD requests over TLS on the loopback, in the background and until the process ends.
+// Returns the port. A request can be a few kilobytes long, and cannot have a body. Each connection has a thread of its
+// own. When there are too many connections, the one that has been silent for longest is closed.
 //
 // httplib only parses the requests and formats the responses. Its own server would read requests of any size, and idle
 // connections would occupy its threads.

@@ -6,7 +6,6 @@
 
 namespace Shared::Services {
 
-// Returns the bosses of a raid event, and the damage rankings.
 struct IEventRaidService {
     static constexpr Method<RaidActiveBossesResponse(int eventId)> GetActiveBossesAsync{
         "IEventRaidService/GetActiveBossesAsync"};

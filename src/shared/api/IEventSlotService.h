@@ -5,7 +5,6 @@
 
 namespace Shared::Services {
 
-// Plays the slot machine of a slot event.
 struct IEventSlotService {
     static constexpr Method<SlotResult(int eventId, int drawMultiplier)> PlaySlotAsync{
         "IEventSlotService/PlaySlotAsync"};

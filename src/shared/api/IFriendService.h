@@ -6,7 +6,6 @@
 
 namespace Shared::Services {
 
-// Manages friends and friend requests, and returns the profiles of other players.
 struct IFriendService {
     static constexpr Method<std::vector<Objects::FriendProfile>(int musicId)> GetFriendListAsync{
         "IFriendService/GetFriendListAsync"};

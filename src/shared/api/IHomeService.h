@@ -7,7 +7,7 @@
 
 namespace Shared::Services {
 
-// Returns what the home screen shows, such as badges, news, likes and login bonuses.
+// Calls for the home screen, about badges, news, likes and login bonuses.
 struct IHomeService {
     static constexpr Method<std::vector<Objects::Information>()> GetAllInformationAsync{
         "IHomeService/GetAllInformationAsync"};

@@ -6,7 +6,6 @@
 
 namespace Shared::Services {
 
-// Starts and finishes lives and DJ sessions, and returns the scores of friends.
 struct ILiveService {
     static constexpr Method<LiveStartResponse(LiveStartRequest request)> StartSoloLiveAsync{
         "ILiveService/StartSoloLiveAsync", UseRequestToken};

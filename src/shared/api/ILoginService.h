@@ -5,7 +5,6 @@
 
 namespace Shared::Services {
 
-// Logs in with a saved token, or makes a new user.
 struct ILoginService {
     static constexpr Method<LoginResponse(DeviceRequest request, std::string token, std::string pushId)> LoginAsync{
         "ILoginService/LoginAsync"};

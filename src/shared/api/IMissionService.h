@@ -6,7 +6,6 @@
 
 namespace Shared::Services {
 
-// Returns the player's missions and achievements, and grants their rewards.
 struct IMissionService {
     static constexpr Method<MissionStatusResponse()> GetMissionStatusAsync{"IMissionService/GetMissionStatusAsync"};
     static constexpr Method<MissionReceiveResponse(MissionCategory category)> ReceiveRewardAndGetMissionDetailsAsync{

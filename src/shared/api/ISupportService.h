@@ -5,7 +5,6 @@
 
 namespace Shared::Services {
 
-// Returns support topics and frequently asked questions, and counts how often players open a question.
 struct ISupportService {
     static constexpr Method<SupportData()> GetSupportDataAsync{"ISupportService/GetSupportDataAsync"};
     static constexpr Method<void(int id)> CountFAQAccessAsync{"ISupportService/CountFAQAccessAsync"};

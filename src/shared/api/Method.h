@@ -10,7 +10,7 @@ enum MethodMark {
     UseRequestToken,
     // The client ignores the revision in the reply's header, so the reply never starts a download.
     SkipRevision,
-    // The call does not block the player's input.
+    // Other calls block touches and keys while they are running, but this one does not.
     LeavesInputFree,
 };
 

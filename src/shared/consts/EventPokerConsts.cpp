@@ -50,9 +50,9 @@ PokerHandCategory CategoryOf(const RankCounts& counts, bool isStraight, bool isF
     }
 }
 
-// The weakness of a hand is a number in base 16. Its first digit is the category of the hand. The other digits stand
-// for the cards in the order in which players compare them: larger groups of equal cards come first, and among groups
-// of the same size the higher cards.
+// The higher the weakness, the weaker the hand. The weakness is a number in base 16. Its first digit is the category of
+// the hand. The other digits stand for the cards, from 0 for an ace to 12 for a two. Larger groups of equal cards come
+// first, and among groups of the same size the higher cards.
 HandClass Classify(const RankCounts& counts, bool isFlush)
 {
     constexpr unsigned AceToFive = 0b1'0000'0000'1111;
@@ -63,8 +63,8 @@ HandClass Classify(const RankCounts& counts, bool isFlush)
     int weakness = static_cast<int>(CategoryOf(counts, isStraight, isFlush));
     for (int group = SuitCount; group >= 1; --group) {
         for (int rank = RankCount - 1; rank >= 0; --rank) {
-            // In the straight from ace to five, the ace counts as the lowest card. That straight is the weakest of all,
-            // so each of its cards gets the highest digit.
+            // The straight from ace to five is the weakest straight, although it contains an ace. So each of its cards
+            // gets 13, which is higher than the digit of any other card.
             for (int card = 0; counts[rank] == group && card < group; ++card)
                 weakness = weakness * Base + (bits == AceToFive ? RankCount : RankCount - 1 - rank);
         }
@@ -171,7 +171,8 @@ const EventPokerConsts::DpTable& EventPokerConsts::Dp()
 {
     static constexpr DpTable table = [] {
         DpTable dp{};
-        std::array<int, 10> rows{1}; // rows[sum]: the number of sequences of `length` digits with this sum
+        // rows[sum]: how many sequences of `length` digits, each from 0 to 4, have this sum
+        std::array<int, 10> rows{1};
         for (int length = 1; length <= RankCount; ++length) {
             for (int sum = std::ssize(rows) - 1; sum > 0; --sum) {
                 for (int digit = 1; digit <= std::min(sum, SuitCount); ++digit)

@@ -15,7 +15,7 @@ Task<> AsyncTaskHelper::SetIntervalAsync(Component&, float totalTime, std::funct
         co_await NextFrame();
     }
     // If the token was cancelled during the last frame, another animation may already be setting the same values, so
-    // there must be no last call.
+    // there must be no last call. But if `totalTime` is 0, this is the only call, and it is always made.
     if (totalTime <= 0 || !token.IsCancelled())
         callback(1);
 }

@@ -13,8 +13,8 @@
 #include "core/OrderedSet.h"
 #include "core/Random.h"
 
-// Functions for collections that the standard library does not have. To shuffle, use Random::Shuffle. To add missing
-// entries to a map, use its operator[].
+// Functions that the standard library lacks, for lists, maps and other collections. To shuffle, use Random::Shuffle. To
+// add missing entries to a map, use its operator[].
 namespace Orvel::Extensions {
 
 template <class Range> using ElementOf = std::ranges::range_value_t<Range>;
@@ -75,7 +75,6 @@ ElementOf<Range> MinBy(Range&& elements, KeyOf keyOf, Less less = {})
     return best == std::ranges::end(elements) ? ElementOf<Range>() : *best;
 }
 
-// Returns -1 when no element matches.
 template <class Range, class Predicate> int FirstIndexOf(Range&& elements, Predicate matches)
 {
     int index = 0;
@@ -129,7 +128,6 @@ typename Map::mapped_type GetOrDefault(const Map& map, const typename Map::key_t
     return entry == map.end() ? fallback : entry->second;
 }
 
-// Returns the value of the key from an optional map. Returns `fallback` when the map or the key is missing.
 template <class Map>
 typename Map::mapped_type GetOrDefault(const std::optional<Map>& map, const typename Map::key_type& key,
                                        typename Map::mapped_type fallback = {})

@@ -24,8 +24,8 @@ public:
     static std::string GetRemainString(Date time);
     static std::string GetLastLoginString(Date date);
     static std::string GetResetItemDetailString(DateSelectCategory resetType, int resetValue);
-    // Formats the date by a pattern as for Date::ToString. In addition, MMM and MMMM give the month in Traditional
-    // Chinese, ddd and dddd the weekday, and tt morning or afternoon.
+    // Despite its name, this formats the date in Traditional Chinese. The pattern is as for Date::ToString. It can also
+    // contain MMM or MMMM for the name of the month, ddd or dddd for the weekday, and tt for morning or afternoon.
     static std::string ToStringJP(Date date, std::string_view format);
 
     static Date Min(Date a, Date b) { return a < b ? a : b; }

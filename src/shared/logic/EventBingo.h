@@ -9,8 +9,8 @@ struct BingoCardMaster;
 
 namespace Shared::Logic {
 
-// The rules of a bingo event. A card has five rows and five columns. Its cells are numbered from 0, row by row; the
-// free cell in the centre has no number. A cell contains the number of a ball, or 0 once this ball has been drawn.
+// The rules of a bingo event. A card has five rows and five columns. Its cells have indices from 0, row by row; the
+// free cell in the centre is left out. The value of a cell is the number of a ball, or 0 once this ball has been drawn.
 class EventBingo {
 public:
     // The complete and the nearly complete lines of a card, as indices into BingoIndexes().

@@ -22,7 +22,8 @@ public:
     static PokerHandCategory GetPokerHand(int handRank);
     // Returns the best hand that can be made of five of the cards, and its category.
     static std::pair<PokerHandCategory, Cards> BestHand(const Cards& cards);
-    // Returns the position of `counts` in the list of all RankCounts with the same sum, in lexicographic order.
+    // Sorts all RankCounts that have the same sum as `counts` in lexicographic order, and returns the index of `counts`
+    // among them.
     static int HashQuinary(const Consts::EventPokerConsts::RankCounts& counts);
     // Returns the cards that form the category, such as the two cards of a pair. Returns no cards for HighCard.
     static Cards WithoutExtraCards(const Cards& hand, PokerHandCategory category);

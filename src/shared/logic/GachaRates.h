@@ -28,8 +28,8 @@ public:
     const CardMaster* Draw(Random& random) const;
 
 private:
-    // One rarity slot, with all its cards. A draw first picks a slot by its Rate, and then a card of the slot by its
-    // weight.
+    // One rarity slot, with all its cards. A draw first picks a slot by its Rate, and then one of the slot's cards by
+    // the weight of the card. The slot's Weight is the sum of these weights.
     struct Slot {
         std::int64_t Rate = 0;
         std::int64_t Weight = 0;

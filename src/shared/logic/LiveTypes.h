@@ -23,7 +23,7 @@ const EnumTable& DescribeEnum(ComboRank);
 
 namespace Shared::Logic {
 
-// How well the player has hit a note.
+// How well the player has hit a note. None: the note is not judged yet.
 enum class Evaluation { JustPerfect, Perfect, Great, Good, Bad, Miss, None };
 const EnumTable& DescribeEnum(Evaluation);
 

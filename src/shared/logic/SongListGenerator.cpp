@@ -34,8 +34,7 @@ int RateTempos(float previousBpm, float nextBpm)
 
 bool ShareMakers(const MusicMaster& one, const MusicMaster& other)
 {
-    // Units with this id or a higher one are not bands. Two songs do not count as related only because they share such
-    // a unit.
+    // Units with this id or a higher one are not bands. Sharing such a unit does not make two songs related.
     constexpr int FirstSpecialUnitId = 10;
     return (one.UnitPrimaryKey < FirstSpecialUnitId && one.UnitPrimaryKey == other.UnitPrimaryKey)
            || one.Composer == other.Composer || one.Arranger == other.Arranger;

@@ -107,7 +107,7 @@ struct Card {
     // Returns the pictures of the three poses, in the order of SDPose. Their pivot is at the feet. A missing picture is
     // null.
     static Task<std::vector<std::shared_ptr<Picture>>> LoadSDSpriteAllAsync(int clothId, bool isDj);
-    // Moves an illustration that fills the screen up or down, so that the head is in view.
+    // Moves a full-screen illustration vertically, so that the head is in view.
     void AdjustCardIllustFullScreenPosition(Rect& rect) const;
     void AdjustCardIllustFullScreenPosition(Rect& rect, Vector2 overrideSizeDelta) const;
 

@@ -35,7 +35,7 @@ TEST_F(CardPictureTest, TheCharactersPosesLoadInTheirFixedOrder)
     });
 
     const auto poses = Await(Card::LoadSDSpriteAllAsync(12, true));
-    TakeErrors(); // the missing pose may be logged
+    TakeErrors(); // the error about the missing pose must not fail the test
     ASSERT_THAT(poses, testing::ElementsAre(testing::NotNull(), nullptr, testing::NotNull()));
     EXPECT_EQ(poses[2]->Size(), Vector2(6, 2));
     EXPECT_EQ(poses[2]->Pivot(), Vector2(0.5f, 0));

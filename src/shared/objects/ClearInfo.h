@@ -2,7 +2,7 @@
 
 #include "core/Record.h"
 
-// Which of the two scores on a chart a view shows.
+// Which score of a chart is shown.
 enum class ScoreViewType { Score, TechnicalScore };
 const EnumTable& DescribeEnum(ScoreViewType);
 

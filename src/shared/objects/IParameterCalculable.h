@@ -26,8 +26,8 @@ public:
 
 namespace IParameterCalculableExtensions {
 
-// Returns the character's three parameter levels. If the map has none for this character, adds them at level 1. That
-// invalidates references to other entries of the map.
+// Returns the character's three parameter levels. If `data` has none for this character, adds them at level 1. That
+// invalidates references to the levels of other characters.
 std::vector<Level>& GetParameterLevels(IParameterCalculable& data, int characterId);
 CardParameters GetParameterRawLevels(IParameterCalculable& data, int characterId);
 

@@ -38,7 +38,6 @@ struct Information : ICommonExpandableListCellData {
     static const RecordTable<Information>& Describe();
 };
 
-// A frequently asked question, with its answer.
 struct FAQ : ICommonExpandableListCellData {
     int Id = 0;
     Date UpdateDate;

@@ -74,7 +74,8 @@ std::string Reward::Name() const
         return ClubItemName(ClubItemMaster::Get(Id));
     case RewardCategory::Music:
     case RewardCategory::Movie: {
-        // After the song's term has ended, its name is still shown. Before the term begins, the name is hidden.
+        // The song's name is hidden only before the song's term. GetNameOrHiddenString() would also hide it after the
+        // term, so it is not used then.
         const MusicMaster* music = MusicMaster::Get(Id);
         return music->IsValidTermForceShow(true) ? music->GetNameOrHiddenString() : music->Name;
     }

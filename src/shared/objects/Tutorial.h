@@ -46,7 +46,7 @@ const EnumTable& DescribeEnum(TutorialActionType);
 namespace Shared::Objects::TutorialPhaseExtensions {
 
 bool IsNeedUpdate(TutorialPhase current, TutorialPhase newPhase);
-// Returns the later one of the two phases. None counts as the latest.
+// Returns the later one of the two phases. The phase `None` counts as the latest.
 TutorialPhase Update(TutorialPhase current, TutorialPhase newPhase);
 bool IsMainTutorialEnded(TutorialPhase phase);
 

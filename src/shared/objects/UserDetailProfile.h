@@ -11,7 +11,7 @@
 
 namespace Shared::Objects {
 
-// The profile page of a player.
+// What the profile page of a player shows.
 struct UserDetailProfile : IParameterCalculable {
     std::shared_ptr<UserProfile> Profile;
     Deck MainDeck;
@@ -20,7 +20,7 @@ struct UserDetailProfile : IParameterCalculable {
     Objects::FriendStatus FriendStatus{};
     OrderedMap<int, std::shared_ptr<ClubItem>> ClubEffectItems; // by spot id
     std::vector<int> MusicWishlists;
-    std::vector<ProfileAccessType> ProfileDisables;      // the parts of the profile that are private
+    std::vector<ProfileAccessType> ProfileDisables;      // what the player hides from others, or refuses
     OrderedMap<int, std::vector<Level>> ParameterLevels; // by character id
 
     const CardMap& GetCards() const override { return Cards; }

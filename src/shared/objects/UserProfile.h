@@ -5,7 +5,7 @@
 #include "shared/objects/ClearInfo.h"
 #include "shared/objects/Level.h"
 
-// The parts of a profile that a player can make private.
+// What players can hide from others, such as their power, or refuse, such as friend requests.
 enum class ProfileAccessType {
     MainUnitPower,
     ClearMusicCount,

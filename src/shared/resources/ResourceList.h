@@ -37,7 +37,7 @@ inline constexpr std::string_view AssetBundleListFileName = "files.msgpack";
 // Inside a bundle, the names of all files begin with this prefix.
 inline constexpr std::string_view AssetBundleRoot = "Assets/AssetBundles/";
 
-// Returns the path of a bundle, or of the list of bundles, in the resource list.
+// Returns the path by which the resource list names this file, which is a bundle or the list of bundles.
 std::string AssetBundleDownloadPath(std::string_view fileName);
 
 // A file with "plain" in its path is not encrypted. A file with "ondemand" in its path is only downloaded when it is

@@ -4,7 +4,6 @@
 
 namespace Shared::Services {
 
-// The names of the headers that a call and its reply carry.
 struct HeaderKeys {
     // the encrypted RequestBase of a call, or the ResponseBase of a reply
     static constexpr const char* Base = "base-bin";
@@ -33,7 +32,7 @@ struct ResponseBase {
     std::string Hash;
     std::vector<int> ClearedMissions;
     std::vector<int> ClearedAchievements;
-    std::optional<Bytes> Session;     // secret; when empty, the client keeps the session that it has
+    std::optional<Bytes> Session;     // secret; if absent, the client keeps its session
     OrderedMap<int, int> ResetStocks; // the new amounts, by stock id
 
     static const RecordTable<ResponseBase>& Describe();

@@ -10,7 +10,7 @@ namespace Shared::Objects {
 
 // One player's place in a ranking of an event.
 struct EventRank {
-    // The day number that stands for the ranking over the whole event.
+    // A daily ranking has the number of its day, from 1. This number stands for a ranking over the whole event.
     static constexpr int MainNumber = 0;
 
     int Point = 0;
@@ -38,9 +38,9 @@ namespace Shared::Services {
 // The player's bingo card. In the reply to a live, it is the card from before the draw, so that the client can show the
 // draw. Only RestPoint is the value from after the draw.
 struct BingoModel {
-    Bytes Numbers;                   // the number in each cell; 0 once the ball with that number was drawn
-    int CardNumber = 0;              // 1 for the player's first card, 2 for the next one, and so on
-    int RemainingBingoBallNum = 0;   // how many balls have not been drawn yet
+    Bytes Numbers;      // the number in each cell; 0 once the ball with that number was drawn
+    int CardNumber = 0; // 1 for the player's first card, 2 for the next one, and so on
+    int RemainingBingoBallNum = 0;
     OrderedMap<int, int> GotRewards; // how often the card has brought each reward, by reward id
     int RestPoint = 0;               // points that are left over, because they do not pay for another ball yet
 

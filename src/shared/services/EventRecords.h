@@ -74,7 +74,8 @@ struct EventPokerFoldResponse {
     static const RecordTable<EventPokerFoldResponse>& Describe();
 };
 
-// The bosses that can be attacked now.
+// TotalDefeatCount: how many bosses all players together have beaten in this turn of the event. TodayAttackCounts: how
+// often the caller has attacked each boss today, by boss id.
 struct RaidActiveBossesResponse {
     std::vector<RaidBossInfo> Bosses;
     int TotalDefeatCount = 0;

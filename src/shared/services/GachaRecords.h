@@ -15,7 +15,7 @@ struct GachaAuditionCount {
     static const RecordTable<GachaAuditionCount>& Describe();
 };
 
-// The player's counters in all gachas, by gacha id. Only LimitCounts is by draw id. A missing entry counts as 0.
+// The player's state in all gachas. All maps are by gacha id, only LimitCounts is by draw id. A missing count is 0.
 struct GachaStatus {
     OrderedMap<int, int> BonusCounts;
     OrderedMap<int, int> LimitCounts; // how often the player has used each kind of draw, by draw id
@@ -49,7 +49,7 @@ struct GachaResponse {
     int BonusCount = 0;
     int SelectBonusCount = 0;
     std::vector<Objects::Reward> PickupMemberDuplicateBonuses;
-    int RouletteId = 0; // the roulette slot that the player has just won; 0 if there was no roulette
+    int RouletteId = 0; // the id of the GachaRouletteMaster on which the roulette stopped; 0 if there was no roulette
     // All sets of cards that were drawn since the player last kept one.
     std::vector<std::vector<GachaCard>> AuditionCards;
     OrderedMap<int, int> DuplicateCards;

@@ -9,7 +9,6 @@ namespace Shared::Services {
 enum class LikeAvailable { None, Available, IsAlreadyLike, IsCountLimit };
 const EnumTable& DescribeEnum(LikeAvailable);
 
-// A like, given or received.
 struct Like {
     std::shared_ptr<Objects::UserProfile> TargetUser; // the other player
     bool Received = false;

@@ -13,7 +13,7 @@
 
 namespace Shared::Services {
 
-// Tells which set list of which DJ booth a live plays.
+// Tells which set list a live plays: the one with this title in the DJ booth of this user. The scores are not used.
 struct DJBoothLiveData {
     std::int64_t UserIdx = 0; // the booth's owner
     std::string Title;

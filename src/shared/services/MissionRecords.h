@@ -7,7 +7,7 @@
 
 namespace Shared::Services {
 
-// What a list of missions needs besides the missions themselves.
+// The data that all missions of a list share: the song that the challenge missions are about.
 class IMissionData {
 public:
     virtual ~IMissionData() = default;
@@ -72,7 +72,6 @@ struct AchievementReceiveResponse {
     static const RecordTable<AchievementReceiveResponse>& Describe();
 };
 
-// The mission that the home screen shows.
 struct HomeMissionData : IMissionData {
     int MissionId = 0;
     int CurrentValue = 0;

@@ -13,7 +13,6 @@ struct MusicOwnedResponse {
     static const RecordTable<MusicOwnedResponse>& Describe();
 };
 
-// The request to give a song to another player.
 struct MusicPresentRequest {
     std::int64_t TargetUserId = 0;
     int MusicId = 0;
@@ -22,7 +21,7 @@ struct MusicPresentRequest {
     static const RecordTable<MusicPresentRequest>& Describe();
 };
 
-// A song that was received as a gift.
+// A song that the player gets as a gift, at the next visit to the home screen. ReceivedDateTime is absent until then.
 struct MusicPresent {
     std::int64_t PresentId = 0;
     int MusicId = 0;

@@ -39,7 +39,6 @@ struct ConsumablePurchaseItem : PurchaseItemBase {
     static const RecordTable<ConsumablePurchaseItem>& Describe();
 };
 
-// A monthly subscription.
 struct SubscriptionPurchaseItem : PurchaseItemBase {
     int NextRewardId = 0; // the reward after RewardRestCount more months; 0 or less: none
     int RewardRestCount = 0;
@@ -74,7 +73,6 @@ struct ConsumablePurchaseResponse {
     static const RecordTable<ConsumablePurchaseResponse>& Describe();
 };
 
-// The state of one subscription.
 struct SubscriptionResponse {
     std::optional<Date> ExpireAt; // the subscription is running while this date lies in the future
     int NextRewardId = 0;
@@ -83,7 +81,6 @@ struct SubscriptionResponse {
     static const RecordTable<SubscriptionResponse>& Describe();
 };
 
-// Stamina and stocks after a recovery.
 struct RecoveryVoltageResponse {
     Objects::Voltage Voltage;
     OrderedMap<int, int> Stocks;

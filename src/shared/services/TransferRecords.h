@@ -16,8 +16,8 @@ struct TransferStatus {
     static const RecordTable<TransferStatus>& Describe();
 };
 
-// The account that the client shows when it asks the player to confirm. In a transfer, this account will be moved to
-// the device. When the player links a sign-in that is already linked to another account, it is that other account.
+// The account that the player is asked to confirm. In a transfer, this is the account that will be moved to the device.
+// When the player links a sign-in that is already in use, this is the account to which it is linked so far.
 struct TransferUserInfo {
     std::string TransactionKey; // secret; the client sends it back when the player confirms
     std::string Name;

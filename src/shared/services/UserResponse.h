@@ -39,7 +39,7 @@ struct UserResponse : Objects::IParameterCalculable {
     Objects::Voltage Voltage;
     int MainDeckId = 0;
     OrderedMap<int, Objects::Deck> UserDecks;
-    OrderedMap<int, Objects::Level> UnitLevels; // by unit id
+    OrderedMap<int, Objects::Level> UnitLevels;
     OrderedMap<int, Objects::ClubDeck> ClubDecks;
     int ClubVisualDeckId = 0; // the club deck that is shown in the club
     int ClubEffectDeckId = 0; // the club deck whose effects count in lives

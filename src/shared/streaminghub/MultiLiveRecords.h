@@ -43,7 +43,6 @@ struct MultiLiveStartResponse {
 
 namespace Shared::StreamingHub {
 
-// The song that a member has picked.
 struct MultiLiveSelectMusicInfo {
     std::int64_t UserId = 0;
     int MusicId = 0;

@@ -26,8 +26,6 @@ void StartPlayer();
 // Gives the player the card, at level 1.
 std::shared_ptr<Shared::Objects::Card> GiveCard(int id);
 
-// Running() returns the row with a term that includes Now. Ended() returns it with a term that ended one day before
-// Now.
 template <class Row> Row Running(Row row)
 {
     row.StartDate = Now.AddDays(-10);

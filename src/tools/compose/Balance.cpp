@@ -12,8 +12,8 @@
 namespace Compose {
 namespace {
 
-// The number of frequency bands in which the tune is compared with the rest. Each is a third of an octave wide, and the
-// lowest is at 200 Hz.
+// The number of frequency bands in which the loudness of the tune is compared with that of the other voices. Each band
+// is a third of an octave wide, and the lowest is at 200 Hz.
 constexpr int BandCount = 16;
 constexpr Frame BlockLength = 50 * SamplesPerMs;
 constexpr float ClearDecibels = 3;
@@ -51,8 +51,9 @@ bool Doubles(const Voice& voice, const Voice& tune, const Section& section)
     return shared > 0.7f * own;
 }
 
-// Returns by how many decibels the tune is louder than the rest, for each block in which the tune sounds. This is the
-// average of the three frequency bands in which the difference is largest. The values are sorted, the lowest first.
+// Returns how many decibels the tune is louder than the other voices, with one value for each block of 50 ms in which
+// the tune sounds. Each value is the average of the three frequency bands in which the difference is largest. The
+// values are sorted, the lowest first.
 std::vector<float> Clearances(const Stereo& tune, const Stereo& rest)
 {
     constexpr float silence = 1e-9f;

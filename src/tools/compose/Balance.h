@@ -15,8 +15,8 @@ struct SectionBalance {
     float Masked = 0;
 };
 
-// Measures the sections of a song. The tune of a section is the first voice in its `play` line. Leaves out sections
-// without such a line.
+// Measures how loud each section of a song is, and how clearly its tune can be heard. The tune is the first voice in
+// the section's `play` line. Sections without such a line are left out.
 std::vector<SectionBalance> BalanceOf(const Song& song);
 
 } // namespace Compose

@@ -112,8 +112,8 @@ void LivePlayer::Play(const LiveStartRequest& request)
     _songsTonight.insert(song);
 }
 
-// If the running event has lives of its own, makes the request one of them: a set list, if the player has tickets for
-// it, or a raid boss. Otherwise leaves the request as it is.
+// If the running event has lives of its own, changes the request so that it starts one of them: a medley of the event,
+// if the player has tickets for it, or an attack on a raid boss. Otherwise leaves the request as it is.
 void LivePlayer::EnterEvent(LiveStartRequest& request)
 {
     _day.Look([&](Call& call) {

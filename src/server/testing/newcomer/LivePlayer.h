@@ -9,7 +9,7 @@ struct MusicMaster;
 
 namespace Server {
 
-// Plays lives for as long as the evening lasts.
+// Plays lives for the simulated player, until the evening's time or stamina is used up.
 class LivePlayer {
 public:
     LivePlayer(NewcomersDay& day, Practice& practice) : _day(day), _practice(practice) {}
@@ -31,7 +31,7 @@ private:
     Practice& _practice;
     bool _wantsMedley = true;
     std::set<int> _songsTonight;
-    std::map<int, int> _lastPlayed; // by song id: how many lives had been played when the song was last played
+    std::map<int, int> _lastPlayed; // by song id: the number of the live in which the song was last played
 };
 
 } // namespace Server

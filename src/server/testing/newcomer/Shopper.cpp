@@ -17,7 +17,6 @@ using namespace Shared::Services;
 
 namespace {
 
-// Returns the songs on sale that the player does not own yet.
 std::vector<const MusicMaster*> SongsOnSale()
 {
     return MusicMaster::Where([](const MusicMaster* song) {

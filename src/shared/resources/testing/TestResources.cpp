@@ -8,8 +8,8 @@ TestResources::TestResources(Start start)
 {
     if (start == Start::Empty)
         return;
-    // Links are enough in place of a copy, because publishing replaces or deletes the entries of this folder, but never
-    // writes into them.
+    // Links are enough in place of a copy, because publishing replaces or deletes the links, but never writes into the
+    // files behind them.
     for (const auto& entry : std::filesystem::directory_iterator(PublishedRevision::TestFolder()))
         create_symlink(entry.path(), Folder() / entry.path().filename());
 }

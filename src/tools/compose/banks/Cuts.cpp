@@ -36,8 +36,8 @@ Cut CutSong(const Score& score, const ScoreCue& cue)
     return {std::move(sound)};
 }
 
-// The sound consists of all sections, followed by the first half of the loop's first section. At its end, the game
-// jumps back to the middle of that section. So the last section still rings out when the first one begins again.
+// Adds the first section of the loop once more at the end. In the middle of this copy, the game jumps back to the
+// middle of the original. So the end of the last section can still ring out over the beginning of the first one.
 Cut CutLoop(const Score& score, const ScoreCue& cue)
 {
     Words form = cue.Form;

@@ -14,7 +14,7 @@ inline constexpr int CentreKey = 3;
 inline constexpr int LastKey = 5;
 inline constexpr int RightRecord = 6;
 
-// Times that are closer together than this count as equal.
+// Two times count as equal if they differ by less than this.
 inline constexpr double SecondsTolerance = 1e-4;
 
 enum class Thumb { Left, Right };

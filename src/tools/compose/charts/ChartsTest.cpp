@@ -35,8 +35,9 @@ play lead
 lead | 11111111 |
 )";
 
-// Makes a file with one chart for SmallSong, and reads it. `rows` begins in line 5 of this file, in the section of the
-// verse. `rows` can also begin other sections. The sections that are missing in `rows` are left empty.
+// Writes a chart file with one chart for SmallSong, and reads it. `rows` begins in the section of the verse, in line 5
+// of the chart file, which error messages name. `rows` can also begin other sections. The sections that it lacks are
+// left empty.
 SongCharts ChartsWith(const std::string& difficulty, const std::string& rows)
 {
     Words levels;

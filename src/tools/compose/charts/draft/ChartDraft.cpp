@@ -30,7 +30,7 @@ public:
 
 private:
     // Chooses the onsets with the greatest weight. Leaves out an onset that is closer than `RunGap` to one that is
-    // already chosen. So the draft never has more strokes in 2 s than the build allows.
+    // already chosen. With such gaps, the draft cannot exceed `MostInPeakWindow`, the highest number of strokes in 2 s.
     std::vector<Onset> ChooseOnsets() const
     {
         std::vector<Onset> byWeight = _onsets;
@@ -41,8 +41,8 @@ private:
         std::vector<Onset> chosen;
         double weightBefore = 0;
         for (const Onset& onset : byWeight) {
-            // Takes either all onsets of the same weight or none. Otherwise, the same phrase could have fewer notes
-            // when it is repeated.
+            // Does not stop between two onsets of the same weight. A phrase has the same weights each time it is
+            // repeated, and could otherwise have fewer notes the next time.
             if (std::exchange(weightBefore, onset.Weight) != onset.Weight && chosen.size() >= enough)
                 break;
             const auto isNear = [&](const Onset& other) {
@@ -81,8 +81,9 @@ private:
         });
     }
 
-    // Gives the onset to the thumb on the side of its lane. If that thumb cannot get there in time, the other thumb
-    // plays the onset on a key beside the centre key. If neither thumb can play the onset, it is left out.
+    // Gives the onset to the thumb on the side of its key. Scratches and the centre key go to the thumb that did not
+    // play last. If that thumb cannot get there in time, the other thumb plays the onset: a scratch on its own
+    // turntable, any other onset on the key beside the centre key. If neither thumb is in time, the onset is left out.
     void Place(const Onset& onset, double nextBeat)
     {
         const bool wasLeft = !_chart.Gestures.empty() && _chart.Gestures.back().By == Thumb::Left;

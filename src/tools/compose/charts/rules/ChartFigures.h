@@ -17,7 +17,8 @@ struct Figure {
     std::string Text() const;
 };
 
-// For the lesson, returns only the number of strokes and the figures about skills and fever.
+// Returns the figures by which a chart is judged. For the lesson's chart, these are only the number of strokes and the
+// figures about skills and fever.
 std::vector<Figure> FiguresOf(const SongCharts& charts, const Chart& chart);
 
 } // namespace Compose

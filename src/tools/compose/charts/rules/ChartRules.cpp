@@ -8,7 +8,8 @@
 namespace Compose {
 namespace {
 
-// The beats at which a voice starts a note that can be heard.
+// The beats at which a voice starts a note that can be heard. Voices of the kind "vinyl" are left out, because they
+// only play hiss and ticks.
 std::set<double> HeardBeatsOf(const Song& song)
 {
     std::set<double> beats;
@@ -20,7 +21,7 @@ std::set<double> HeardBeatsOf(const Song& song)
 }
 
 // Checks the shortest time between two strokes, the highest number of strokes in 2 s, and the length of the longest
-// run.
+// run. A run is a row of strokes that are less than `RunGap` apart.
 void CheckPace(const Chart& chart, Breaches& breaches)
 {
     const ChartLimits& limits = ChartLimits::Of(chart.Difficulty);
@@ -67,8 +68,8 @@ void CheckPathNeedsTouch(const Gesture& path, Breaches& breaches)
         else
             legs.push_back(step);
     }
-    // When the path covers less than three lanes both before and after a turn, a thumb that rests in the middle is
-    // never off by more than one lane.
+    // If the path moves by at most two lanes both before and after a turn, the player can leave the thumb in the
+    // middle, and is never off by more than one lane. So such a turn is refused.
     const auto canRest = [](int leg, int next) { return std::abs(leg) < 3 && std::abs(next) < 3; };
     if (std::ranges::adjacent_find(legs, canRest) != legs.end())
         breaches.Add(path, "where a path turns, it must cover at least three lanes before or after the turn");

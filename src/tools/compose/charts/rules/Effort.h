@@ -9,7 +9,7 @@ struct Effort {
     static constexpr double PeakSeconds = 8;
 
     double Seconds = 0;    // from the first stroke to the last, but at least PeakSeconds
-    double MeanWeight = 0; // the sum of all weights, divided by Seconds
+    double MeanWeight = 0; // the weights of all strokes, added up and divided by Seconds
     double PeakWeight = 0; // like MeanWeight, but for the busiest PeakSeconds of the chart
     double PeakStart = 0;
 
@@ -18,8 +18,9 @@ struct Effort {
 
 Effort EffortOf(const Chart& chart);
 
-// Returns the five values of the radar graph in the song's details, each from 0 to 1: the number of notes per second,
-// the busiest moment, the turntables, the fader, and strokes that are simultaneous or between the eighths.
+// Returns the five values of the radar graph in the song's details, each from 0 to 1: how many notes there are per
+// second, how hard the busiest moment is, how much the turntables are used, how much the fader is used, and how many
+// strokes are simultaneous or between two eighths.
 std::array<float, 5> TrendsOf(const Chart& chart);
 
 } // namespace Compose

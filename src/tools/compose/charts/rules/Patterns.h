@@ -14,12 +14,14 @@ struct Patterns {
     // The largest number of bars in a row with the same pattern, and the beat at which the first of them begins.
     int LongestSameness = 0;
     double SamenessBeat = 0;
-    // The percentage of the bars in the last chorus whose pattern has not occurred before, mirrored or not.
+    // The percentage of the bars in the last chorus that have a new pattern. The mirror image of an earlier pattern is
+    // not new.
     double NewInLastChorusPercent = 0;
 };
 
-// Compares the strokes of each bar with its tune. The tune is the first voice in the section's `play` line. Bars in
-// which this voice has fewer than two notes count as bars without a tune.
+// Finds out how often the strokes have the same pattern when a tune is repeated, and how often bars in a row have the
+// same pattern. The tune is the first voice in the section's `play` line. Bars in which this voice has fewer than two
+// notes count as bars without a tune.
 Patterns PatternsOf(const Song& song, const Chart& chart);
 
 } // namespace Compose
