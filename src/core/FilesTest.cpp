@@ -69,7 +69,7 @@ TEST(Files, TheNextStartDeletesOnlyAbandonedTemporaryFiles)
     EXPECT_THAT(NamesIn(folder), ElementsAre("whole"));
 }
 
-TEST(Files, AStartDoesNotDeleteTheUsersOwnFiles)
+TEST(Files, StartingTheGameKeepsTheUsersOwnFiles)
 {
     const auto thesis = Places::Data() / "temporary/thesis.txt";
     WriteTextFile(thesis, "");

@@ -7,7 +7,7 @@ namespace {
 
 using testing::ElementsAre;
 
-TEST(Numbers, RoundingAndTruncatingWorkForEveryValue)
+TEST(Numbers, HalvesAreRoundedToEvenNumbersAndHugeValuesAreLimited)
 {
     EXPECT_THAT((std::array{RoundToInt(0.5f), RoundToInt(1.5f), RoundToInt(2.5), RoundToInt(-2.5)}),
                 ElementsAre(0, 2, 2, -2));

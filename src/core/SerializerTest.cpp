@@ -173,7 +173,7 @@ TEST(Serializer, NumbersAreReadFromAnyEncodingThatFits)
     EXPECT_THROW(Read<int>("C0"), SerializationError);
 }
 
-TEST(Serializer, AUnionIsWrittenAsItsNumberAndRecord)
+TEST(Serializer, AUnionValueIsWrittenWithTheNumberOfItsType)
 {
     const auto circle = std::make_shared<Circle>();
     circle->Id = 1;
@@ -256,7 +256,7 @@ open('blocks', 'wb').write(packb([ExtType(98, b''.join(packb(len(c)) for c in cu
 open('single', 'wb').write(packb(ExtType(99, b'\xd2' + struct.pack('>i', len(plain)) + squeeze(plain))))
 )";
 
-TEST(Serializer, ExchangesDataWithAnIndependentImplementation)
+TEST(Serializer, AnotherImplementationCanReadAndWriteTheSameData)
 {
     Sample sample{
         .Reals = {0.1f, 0.1},

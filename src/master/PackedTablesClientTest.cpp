@@ -216,7 +216,7 @@ TEST_F(PackedTables, EveryRewardIsSomethingThatExists)
 }
 
 // If a row has BonusCardIds but no CardMatchParameterBonuses, a deck with one of these cards cannot be shown.
-TEST_F(PackedTables, CardsFavouredByBossesOrTowersHaveABonus)
+TEST_F(PackedTables, BossesAndTowersWithBonusCardsDefineTheirBonus)
 {
     const auto expectBonuses = [](const auto* row) {
         EXPECT_TRUE(row->BonusCardIds.empty() || !row->CardMatchParameterBonuses().empty())

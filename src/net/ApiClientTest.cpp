@@ -99,7 +99,7 @@ TEST_F(ApiClientTest, CallsFailWhileNoConnectingIndicatorExists)
     EXPECT_THAT(_server.TakeCalls(), ElementsAre("IInitService/InitializeAsync", "ISystemService/PingAsync"));
 }
 
-TEST_F(ApiClientTest, ACancelledCallIsSentBeforeTheNextCall)
+TEST_F(ApiClientTest, ACancelledCallStillReachesTheServerBeforeTheNextOne)
 {
     Await(ApiClient::InitializeAsync());
     _server.TakeCalls();

@@ -11,7 +11,7 @@ using testing::StartsWith;
 
 using DifferencesFromServerTest = LoggedInTest;
 
-TEST_F(DifferencesFromServerTest, EachChangeUnknownToTheServerIsListed)
+TEST_F(DifferencesFromServerTest, EachValueThatDiffersFromTheServersIsListed)
 {
     ASSERT_THAT(Await(DifferencesFromServerAsync()), testing::IsEmpty());
     Player::Data->Profile->Nickname = "改名";

@@ -34,7 +34,7 @@ protected:
     ~LostReplyTest() override { TakeErrors(); }
 };
 
-TEST_F(LostReplyTest, SpentItemsAreDeductedAfterACancelledUpdate)
+TEST_F(LostReplyTest, SpentItemsAreDeductedEvenIfThePlayerCancelsAnUpdate)
 {
     const auto training = Merged(ApiClient::Create<ICharacterService>().UpgradeParameterAsync(11, 1, {{Snack, 1}}));
     Press("中斷");
@@ -42,7 +42,7 @@ TEST_F(LostReplyTest, SpentItemsAreDeductedAfterACancelledUpdate)
     EXPECT_EQ(Player::GetStockNum(Snack), 9);
 }
 
-TEST_F(LostReplyTest, ASavedDeckIsShownAfterACancelledUpdate)
+TEST_F(LostReplyTest, ASavedDeckIsShownEvenIfThePlayerCancelsAnUpdate)
 {
     const auto save = DeckHelper::SaveAsync(2, [](Shared::Objects::Deck& deck) { deck.Name = "夜班"; });
     Press("中斷");

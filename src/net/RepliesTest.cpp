@@ -90,7 +90,7 @@ TEST_F(RepliesTest, ACallRefusedByAFullDiskCostsNothing)
     EXPECT_EQ(Player::GetStockNum(DryCell), cells - 1);
 }
 
-TEST_F(RepliesTest, AnErrorAfterAButtonPressIsExplained)
+TEST_F(RepliesTest, IfAButtonsCallFailsThePlayerSeesTheReason)
 {
     const auto button = Show("<Button><Text>回復</Text></Button>")->Get<Button>();
     OnPress(button.Get(), button, [] { return Recover(); });
@@ -137,7 +137,7 @@ TEST(ApiStatusCodeTest, EveryCodeHasAMessageForThePlayer)
         EXPECT_NE(StatusCodeMessageHelper::GetMessage(code), EnumName(code));
 }
 
-TEST_F(RepliesTest, ANewEventStartsWithTheFirstReplyOfItsWeek)
+TEST_F(RepliesTest, TheNextEventStartsWithTheFirstReplyAfterTheOldOneEnds)
 {
     const EventMaster* event = EventMaster::GetCurrent();
     _server.Command("clock " + event->EndDate.AddSeconds(1).ToString("yyyy-MM-dd HH:mm"));

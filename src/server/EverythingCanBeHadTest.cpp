@@ -173,7 +173,7 @@ TEST_F(EverythingCanBeHadTest, PlayersCanEarnPointsForEveryEventRanking)
 
 // A player who misses one note in twelve must be able to clear all blocks of a tour except the last one, which may be
 // too hard. Players can repeat a block as often as they like, so one success in a few tries is enough.
-TEST_F(EverythingCanBeHadTest, PlayersMissingOneNoteInTwelveReachEveryToursEnd)
+TEST_F(EverythingCanBeHadTest, PlayersWhoMissOneNoteInTwelveReachTheLastBlockOfEachTour)
 {
     constexpr int Tries = 20;
     Random random(20270102);
@@ -200,7 +200,7 @@ TEST_F(EverythingCanBeHadTest, EveryDJSimulatorSetListHasAMission)
 
 // A map can take another map's place for a while. The other map is then hidden, with all characters on it. So the
 // replacement must end within 30 days.
-TEST_F(EverythingCanBeHadTest, AReplacementMapEndsWithinThirtyDays)
+TEST_F(EverythingCanBeHadTest, AMapThatHidesAnotherMapEndsWithinThirtyDays)
 {
     for (const MapMaster* map : MapMaster::GetList())
         if (map->HideMapId != 0)

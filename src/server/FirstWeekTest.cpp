@@ -66,7 +66,7 @@ protected:
     std::vector<Evening> _evenings;
 };
 
-TEST_F(FirstWeekTest, AnHourOfPlayEachEveningBringsEnoughProgress)
+TEST_F(FirstWeekTest, APlayerAdvancesSteadilyWithAnHourOfPlayEachEvening)
 {
     Play(Week);
     const auto openMissions = _player.OpenFirstMissions();

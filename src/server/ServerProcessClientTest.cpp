@@ -90,7 +90,7 @@ TEST_F(ServerProcessTest, AServerWithAnUnknownCertificateIsNotTrusted)
     EXPECT_EQ(_server.Command("calls"), "");
 }
 
-TEST_F(ServerProcessTest, APathCannotAddLinesToTheLogOrTheConsole)
+TEST_F(ServerProcessTest, UnsafeCharactersInACallsPathAreShownAsQuestionMarks)
 {
     ReplyTo(_channel->CallAsync("/A\n\x1b[2J\xd0\xb1", {}, {}));
     EXPECT_EQ(_server.Command("calls"), "A??[2J??\n");
@@ -150,7 +150,7 @@ TEST_F(ServerProcessTest, RepliesMayBeLargerThanFourMegabytes)
     EXPECT_TRUE(_device.Call(ISystemService::GetRedirectUrlAsync, "key") == large);
 }
 
-TEST_F(ServerProcessTest, AnArtificialDelayAdvancesTheSimulatedClock)
+TEST_F(ServerProcessTest, CallsAndDownloadsTakeAsLongAsTheDelaySetForThem)
 {
     WriteTextFile(_resources / "song", "la la");
     const std::pair<const char*, std::function<void()>> cases[] = {
@@ -166,7 +166,7 @@ TEST_F(ServerProcessTest, AnArtificialDelayAdvancesTheSimulatedClock)
     }
 }
 
-TEST_F(ServerProcessTest, TheFileServerSendsNothingOutsideTheResources)
+TEST_F(ServerProcessTest, TheFileServerSendsOnlyFilesFromTheResourcesFolder)
 {
     WriteTextFile(_resources / "abc" / "song", "la la la");
     _server.Command("file song missing");

@@ -123,7 +123,7 @@ TEST_F(PlayerMergeTest, AnEpisodeUpdateReplacesTheOldEntry)
     EXPECT_FALSE(Player::IsEpisodeRead(EpisodeCategory::Unit, 1));
 }
 
-TEST_F(PlayerMergeTest, ChoosingAFavouriteSongMovesItToTheEnd)
+TEST_F(PlayerMergeTest, ASongMarkedAsFavouriteAgainMovesToTheEndOfTheList)
 {
     auto& decks = Player::Data->MusicFavoriteDecks;
     decks[0].MusicIds = {5, 6};
@@ -142,7 +142,7 @@ TEST_F(PlayerMergeTest, ChoosingAFavouriteSongMovesItToTheEnd)
     EXPECT_EQ(seen, "Dawn");
 }
 
-TEST_F(PlayerMergeTest, EveryChartOfASongComesWithItsResults)
+TEST_F(PlayerMergeTest, EachChartOfASongHasTheRanksThatThePlayerReached)
 {
     using enum ChartDifficulty;
     FillTable<ChartMaster>({

@@ -38,7 +38,7 @@ protected:
     }
 };
 
-TEST_F(PlayerTest, DiamondsAreCountedDespiteUnknownItems)
+TEST_F(PlayerTest, DiamondsAreCountedEvenIfThePlayerHasUnknownItems)
 {
     FillTable<StockMaster>({{.Id = 1}, {.Id = 2}, {.Id = 9901, .Category = StockCategory::Other}});
     Player::Data->Inventory.Stocks = {{1, 100}, {777, 5}, {2, 20}, {9901, 3000}};

@@ -214,7 +214,7 @@ TEST_F(DownloadModuleTest, UnloadingTheProgressDisplayUnblocksInput)
     EXPECT_THROW(Await(download), RequestException);
 }
 
-TEST_F(DownloadModuleTest, ABackgroundDownloadIsHiddenWhenInputIsUnblocked)
+TEST_F(DownloadModuleTest, ABackgroundDownloadsNoticeDisappearsWhenInputIsPossible)
 {
     const auto files = Offer({100});
     std::filesystem::remove(_server.Current().Folder() / files[0].Path);
@@ -229,7 +229,7 @@ TEST_F(DownloadModuleTest, ABackgroundDownloadIsHiddenWhenInputIsUnblocked)
     EXPECT_TRUE(download.IsRunning());
 }
 
-TEST_F(DownloadModuleTest, TheCancelButtonAppearsAfterSeveralShortWaits)
+TEST_F(DownloadModuleTest, ShortWaitsAddUpUntilTheCancelButtonAppears)
 {
     const auto files = Offer({100});
     std::filesystem::remove(_server.Current().Folder() / files[0].Path);
@@ -324,7 +324,7 @@ TEST_F(DownloadModuleTest, ACancelledDownloadDoesNotAskToRetry)
     EXPECT_EQ(*announced, 0);
 }
 
-TEST_F(DownloadModuleTest, AFewMissingFilesAreSkippedUnlessTheyAreTables)
+TEST_F(DownloadModuleTest, ADownloadSkipsAFewMissingFilesButNoMissingTable)
 {
     const struct {
         std::string folder;

@@ -174,7 +174,7 @@ TEST_F(RevisionManagerTest, AFailedUpdateOfTheFileListKeepsTheOldList)
     EXPECT_TRUE(FetchesTheList());
 }
 
-TEST_F(RevisionManagerTest, ANewRevisionRequestsAFailedFileListAtOnce)
+TEST_F(RevisionManagerTest, AfterAFailureTheFileListOfANewRevisionIsRequestedAtOnce)
 {
     RevisionManager::RetryConfirm = nullptr;
     _server.Publish({{"new", ToBytes("new")}});
@@ -184,7 +184,7 @@ TEST_F(RevisionManagerTest, ANewRevisionRequestsAFailedFileListAtOnce)
     EXPECT_TRUE(FetchesTheList());
 }
 
-TEST_F(RevisionManagerTest, AFirstFileListThatFailedIsRequestedAgain)
+TEST_F(RevisionManagerTest, IfTheFirstFileListFailsItIsRequestedAgain)
 {
     DownloadBatch();
     RevisionManager::RetryConfirm = nullptr;
@@ -197,7 +197,7 @@ TEST_F(RevisionManagerTest, AFirstFileListThatFailedIsRequestedAgain)
     EXPECT_TRUE(Await(_manager->DownloadAsync("a")));
 }
 
-TEST_F(RevisionManagerTest, ANewFilterRequestsAFailedFileListAgain)
+TEST_F(RevisionManagerTest, AFailedFileListIsRequestedAgainWhenTheFilterChanges)
 {
     DownloadBatch();
     _manager->UpdateFilter({});

@@ -68,7 +68,7 @@ TEST_F(SpineControllerTest, TheCombinedPartsOfAFigureShareOneTexture)
     EXPECT_NE(SkeletonOf(mixed).AttachmentIn(fringe), SkeletonOf(mixed).Data().SkinNamed("00")->Find(fringe, "fringe"));
 }
 
-TEST_F(SpineControllerTest, EachMotionOfATownCharacterShowsItsFace)
+TEST_F(SpineControllerTest, ATownCharactersFaceChangesWithTheirMotion)
 {
     _resources.Publish({{"ondemand/spine/spine_chara_8110000.png", LocalResources::Png(768, 352)}});
     const auto controller = Show(R"(<UISpineController _defaultSkinName="normal">

@@ -25,7 +25,7 @@ protected:
     TemporaryFolder nothingPackaged;
 };
 
-TEST_F(SoundPlayerTest, DownloadedSoundsPlayAfterAReload)
+TEST_F(SoundPlayerTest, ReloadingTheSoundsMakesNewDownloadsAudible)
 {
     const auto playAll = [] {
         SoundPlayer::SE().Play(OutgameSE::OK);
@@ -100,7 +100,7 @@ TEST_F(SoundPlayerTest, EveryButtonOfASpinnerPlaysASound)
     EXPECT_THAT(sounds.Take(), ElementsAre(OutgameSE::OK, OutgameSE::OK));
 }
 
-TEST_F(SoundPlayerTest, AnEventStreamPlaysItsSoundOncePerSubscriber)
+TEST_F(SoundPlayerTest, ASoundAddedToAStreamPlaysOnceForEachSubscriber)
 {
     HeardSounds sounds;
     Property<int> index(3);

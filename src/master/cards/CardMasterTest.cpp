@@ -70,7 +70,7 @@ TEST_F(CardMasterTest, TheChosenCostumeReplacesTheCardsOwn)
     EXPECT_EQ(CardMaster::Get(4)->GetClothCardId(false), 4);
 }
 
-TEST_F(CardMasterTest, ADisplayGroupAlwaysShowsOneOfItsCards)
+TEST_F(CardMasterTest, ADisplayGroupShowsItsFirstCardIfNoneHasARate)
 {
     FillTable<CardDisplayMaster>({
         {.Id = 1, .GroupId = 1, .CardPrimaryKey = 3},
@@ -82,7 +82,7 @@ TEST_F(CardMasterTest, ADisplayGroupAlwaysShowsOneOfItsCards)
     EXPECT_FALSE(CardDisplayMaster::GetRandom(3));
 }
 
-TEST_F(CardMasterTest, AffectionLevelsBeyondTheTableRepeatTheLastStep)
+TEST_F(CardMasterTest, AffectionLevelsBeyondTheTableRepeatTheLastCostAndReward)
 {
     const auto track = TrackOf({100, 300, 600, 500});
     int level = 0;
@@ -96,7 +96,7 @@ TEST_F(CardMasterTest, AffectionLevelsBeyondTheTableRepeatTheLastStep)
                 ElementsAre(FieldsAre(false, track[2]), FieldsAre(true, track[3]), FieldsAre(true, track[3])));
 }
 
-TEST_F(CardMasterTest, AffectionLevelsWorkWithAnEmptyOrShortTable)
+TEST_F(CardMasterTest, AnEmptyAffectionTableGivesNoLevelsAndASingleRowRepeats)
 {
     EXPECT_EQ(GetLevelFromAffection({}, 500), 0);
     EXPECT_THAT(GetLevelUpRewards({}, 0, 3), ElementsAre());
@@ -114,7 +114,7 @@ TEST_F(CardMasterTest, ASkillGrowsEvenlyToItsHighestLevel)
     EXPECT_EQ(skill.GetRecoveryValue(3, 5), 151);
 }
 
-TEST_F(CardMasterTest, ACharactersUnreleasedCardsDoNotCount)
+TEST_F(CardMasterTest, ACharacterHasNoCardUntilTheFirstOneIsReleased)
 {
     SampleWorld::StopClock();
     EXPECT_TRUE(CharacterMaster::Get(2)->HasCard());

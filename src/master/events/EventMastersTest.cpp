@@ -146,7 +146,7 @@ TEST(EventAggregationMasterTest, PointRewardsAreEarnedOnce)
     EXPECT_THAT(EventPointRewardMaster::GetRewards(1, 100, 200), ElementsAre(Reward{RewardCategory::Stock, 2, 5}));
 }
 
-TEST(EventSpecificBonusMasterTest, CardsMatchingCharacterAndAttributeEarnAllThreeBonuses)
+TEST(EventSpecificBonusMasterTest, CardsThatMatchCharacterAndAttributeGetAnExtraBonus)
 {
     EventSpecificBonusMaster bonus;
     bonus.CharacterIds = {1};
@@ -183,7 +183,7 @@ TEST(RaidBossMasterTest, ABossWithHPLeftNeverShowsZeroPercent)
     EXPECT_EQ(boss.GetHpRate(5), 0);
 }
 
-TEST(RaidBossMasterTest, TheBossLooksLikeAUnitOutsideTheDeck)
+TEST(RaidBossMasterTest, ABossCanLookLikeABandThatIsNotInThePlayersDeck)
 {
     FillCardTables();
     FillTable<UnitMaster>({{.Id = 1, .CanTraining = true}, {.Id = 2, .CanTraining = true}, {.Id = 3}});

@@ -102,7 +102,7 @@ TEST(GachaRouletteTest, PickUpBonusesForTheSameSlotAreMultiplied)
     EXPECT_EQ(present.GetName() + present.GetDescription(4), "CoinShiny");
 }
 
-TEST(GachaRouletteTest, ARaisedRarityLowersTheMostLikelyOtherRarities)
+TEST(GachaRouletteTest, RaisingOneRaritysChanceLowersTheMostLikelyOthers)
 {
     struct Case {
         std::vector<int> Rates;

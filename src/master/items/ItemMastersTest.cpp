@@ -12,7 +12,7 @@ using testing::ElementsAre;
 
 namespace {
 
-TEST(StockMasterTest, SubstituteItemsCountTowardsTheSpendableAmount)
+TEST(StockMasterTest, TheSpendableAmountIncludesItemsThatCanBeUsedInstead)
 {
     StartPlayer();
     Player::Data->Inventory.Stocks = {{1, 1}, {2, 10}, {701, 100}, {702, 200}, {703, 1000}, {704, 2000}};

@@ -36,7 +36,7 @@ TEST(MissionGroupMasterTest, MissionsResetWhenTheGamesDayOrWeekBegins)
     }
 }
 
-TEST(MissionGroupMasterTest, ASubscriptionCountsUntilJustBeforeItExpires)
+TEST(MissionGroupMasterTest, ASubscriptionIsNoLongerValidAtTheMomentItExpires)
 {
     StopClock();
     OrderedMap<int, Shared::Services::SubscriptionResponse> subscriptions;
@@ -47,7 +47,7 @@ TEST(MissionGroupMasterTest, ASubscriptionCountsUntilJustBeforeItExpires)
         EXPECT_EQ(MissionGroupMaster{.SubscriptionId = id}.IsSubscriptionValid(subscriptions), isValid) << id;
 }
 
-TEST(IMissionDetailTest, RepresentsAMissionOrAnAchievement)
+TEST(IMissionDetailTest, MissionsAndAchievementsCanBeReadInTheSameWay)
 {
     FillTable<RewardMaster>({{.Id = 1}, {.Id = 2}});
     FillTable<MissionGroupMaster>({{.Id = 4, .Name = "Daily"}});

@@ -49,7 +49,7 @@ TEST(MusicMasterTest, AnUnavailableSongHidesItsNameAndJacket)
     EXPECT_EQ(song.JacketPath(true), "music_jacket/music_jacket_expired.jpg");
 }
 
-TEST(MusicMasterTest, MixingASongNeedsAChartAndAnExcerpt)
+TEST(MusicMasterTest, ASongNeedsAChartAndAnExcerptToBePartOfAMedley)
 {
     FillTable<ChartMaster>(
         {{.Id = 1, .MusicPrimaryKey = 404}, {.Id = 2, .MusicPrimaryKey = 1}, {.Id = 3, .MusicPrimaryKey = 2}});
@@ -109,7 +109,7 @@ TEST_F(MusicUnlockInfoTest, OnlyARunningQuestMapCanUnlockTheSong)
     EXPECT_FALSE(askedLater.HasUnlockInfo());
 }
 
-TEST_F(MusicUnlockInfoTest, AQuestMapCountsFromItsStartDate)
+TEST_F(MusicUnlockInfoTest, ASongCanBeUnlockedByAQuestMapOnceTheMapHasStarted)
 {
     const Date start = Now.AddDays(20);
     FillTable<QuestMapMaster>({{.Id = 1, .StartDate = start.AddDays(5), .EndDate = start.AddDays(30)},
@@ -128,7 +128,7 @@ TEST(ChartMasterTest, AFractionOfALevelShowsAsAPlus)
     EXPECT_EQ((ChartMaster{.Level = 3, .OverrideLevel = "?"}.LockedText()), "通關[HARD] 或是\n通關等級?以上的歌曲");
 }
 
-TEST(ChartMasterTest, OnlyChartsWithCountedNotesAreOffered)
+TEST(ChartMasterTest, AChartIsValidOnlyIfTheTablesHaveItsNoteCount)
 {
     using enum ChartDifficulty;
     FillTable<ChartMaster>({
@@ -168,7 +168,7 @@ TEST(ChartMasterTest, GoalsReachedInALiveAreMarkedAsNew)
     EXPECT_EQ(chart.GetAchieves(nullptr, nullptr).at(2).TargetValue, 345);
 }
 
-TEST(MusicMixMasterTest, EarlyExcerptsHaveAShorterFadeIn)
+TEST(MusicMixMasterTest, AnExcerptNearTheStartOfASongHasAShorterFadeIn)
 {
     const MusicMixMaster late{.StartTime = 30, .StartTimeBpm = 120, .EndTimeBpm = 60},
         early{.StartTime = 1.5f, .StartTimeBpm = 120};

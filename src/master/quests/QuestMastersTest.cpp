@@ -43,7 +43,7 @@ TEST(QuestMasterTest, ALiveSucceedsWhenItExactlyMeetsTheGoal)
     EXPECT_FALSE(succeeds({}, 0));
 }
 
-TEST(QuestMasterTest, ABlockLendsADeckAndAClubOfTheHighestLevel)
+TEST(QuestMasterTest, ABlockLendsCardsAndClubItemsOfTheHighestLevel)
 {
     SampleWorld::FillCardTables();
     FillTable<QuestDeckMaster>({

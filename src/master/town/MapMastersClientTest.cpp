@@ -9,7 +9,7 @@ using testing::ElementsAre;
 
 namespace {
 
-TEST(MapMastersTest, TheFirstPointAtTheOriginEndsAList)
+TEST(MapMastersTest, AListOfMapPointsEndsAtTheFirstEmptyPoint)
 {
     const MapSpotMaster spot{.Position1X = 10, .Position1Y = 20, .Position2Y = 5, .Position4X = 30, .Position4Y = 40};
     EXPECT_THAT(spot.Positions(), ElementsAre(Vector2{10, 20}, Vector2{0, 5}));

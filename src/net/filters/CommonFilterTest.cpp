@@ -64,7 +64,7 @@ TEST_F(CommonFilterTest, EachRequestSendsTheLastSessionReceived)
     EXPECT_EQ(Ping().Session, std::nullopt);
 }
 
-TEST_F(CommonFilterTest, OnlyMarkedMethodsSendARequestToken)
+TEST_F(CommonFilterTest, ARequestTokenIsSentOnlyForMethodsThatUseOne)
 {
     const auto token = [&] { return Call(ILiveService::FinishAsync, With({})).RequestHeaders.at("request-token"); };
     EXPECT_EQ(token().size(), 16u);
@@ -84,7 +84,7 @@ TEST_F(CommonFilterTest, AReplyCanChangeHowManyItemsThePlayerHas)
     EXPECT_EQ(DateTimeHelper::Now().Year(), 2031);
 }
 
-TEST_F(CommonFilterTest, ClearedAchievementsAreShownOnlyWithAKnownRevision)
+TEST_F(CommonFilterTest, ClearedAchievementsAreShownOnlyIfTheReplyNamesARevision)
 {
     const LocalResources resources;
     RevisionManager::Instance()->UpdateFilter([](const std::string&) { return false; });

@@ -106,7 +106,7 @@ TEST_F(ErrorHandlingFilterTest, ExpectedErrorsReachTheCallerAtOnce)
     EXPECT_THAT(log.Lines(), testing::IsEmpty());
 }
 
-TEST_F(ErrorHandlingFilterTest, AnUnexpectedErrorLeavesOtherInputBlocksInPlace)
+TEST_F(ErrorHandlingFilterTest, InputBlockedForAnotherReasonStaysBlockedAfterAnError)
 {
     const auto screenChange = InputBlockController::BlockWithUsing();
     const Task<> call = _filter->SendAsync(std::make_shared<CallContext>(), [] {
@@ -116,7 +116,7 @@ TEST_F(ErrorHandlingFilterTest, AnUnexpectedErrorLeavesOtherInputBlocksInPlace)
     EXPECT_TRUE(InputBlockController::IsBlocking());
 }
 
-TEST_F(ErrorHandlingFilterTest, ARetryRestoresOtherInputBlocks)
+TEST_F(ErrorHandlingFilterTest, InputIsBlockedAgainWhenThePlayerRetriesACall)
 {
     const LogCapture log(LogLevel::Warning);
     auto first = InputBlockController::BlockWithUsing();

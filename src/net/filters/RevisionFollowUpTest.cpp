@@ -160,7 +160,7 @@ TEST_F(RevisionFollowUpTest, ACancelledUpdateLeavesTheTablesConsistent)
         EXPECT_NO_THROW(cutin->Conditions());
 }
 
-TEST_F(RevisionFollowUpTest, StoriesUseTheNewNamesAfterADelayedUpdate)
+TEST_F(RevisionFollowUpTest, StoriesShowNewItemNamesOnceADelayedUpdateSucceeds)
 {
     using Orvel::ADV::ADVTable;
     Orvel::ADV::ADVAssetLoader::SetLoader(QZVAssetLoader::Default());

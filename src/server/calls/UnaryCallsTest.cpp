@@ -134,7 +134,7 @@ TEST_F(UnaryCallsTest, AnInvalidSessionIsRefusedWithItsReason)
     EXPECT_EQ(Count("SELECT count(*) FROM changes"), 1);
 }
 
-TEST_F(UnaryCallsTest, AFailedCallChangesNothingByDefault)
+TEST_F(UnaryCallsTest, AFailedCallChangesNothingUnlessItAsksToKeepItsChanges)
 {
     auto device = DeviceOf(1);
     EXPECT_EQ(device.StatusOf(ICountService::AddAndFail, "refuse", 1), LimitExceed);
@@ -185,7 +185,7 @@ TEST_F(UnaryCallsTest, ARepeatedCallGetsTheFirstAnswer)
     EXPECT_EQ(device.Call(ICountService::Add, 5), 10);
 }
 
-TEST_F(UnaryCallsTest, RequestTokensIdentifyRepeatsOfTheSameUser)
+TEST_F(UnaryCallsTest, ACallCountsAsRepeatedIfUserAndRequestTokenAreTheSame)
 {
     auto device = DeviceOf(1);
     EXPECT_EQ(device.Call(ICountService::AddWithToken, 5), 5);

@@ -189,7 +189,7 @@ TEST_F(EventsOnTheServerTest, ALiveStartedBeforeClosingTimeCounts)
     EXPECT_TRUE(FinishLive(device, plays[1]).EventData.empty());
 }
 
-TEST_F(EventsOnTheServerTest, TheLastHoursCountForTheLastRankingDay)
+TEST_F(EventsOnTheServerTest, PointsFromAnEventsLastHoursCountForItsLastRankingDay)
 {
     EditTable<EventMaster>([](auto& events) {
         EventMaster& event = *std::ranges::find(events, Bingo, &EventMaster::Id);
@@ -245,7 +245,7 @@ TEST_F(EventsOnTheServerTest, RankingRewardsArePaidOnceWithTheResults)
     EXPECT_EQ(device.StatusOf(IEventService::GetInfoAsync, Bingo), ApiStatusCode::TermsNotValid);
 }
 
-TEST_F(EventsOnTheServerTest, ThreeSongsAnEveningBeatAQuarterOfResidents)
+TEST_F(EventsOnTheServerTest, WithThreeSongsAnEveningAPlayerBeatsAQuarterOfResidents)
 {
     constexpr int Turns = 50;
     // The event points of a player who plays three songs on each of six evenings, and hits nine of ten notes.
@@ -337,7 +337,7 @@ TEST_F(EventsOnTheServerTest, RankingRewardsArePaidOnceIfAnEventsEndIsMoved)
         << "the reward must not be paid again, because the results had already been announced";
 }
 
-TEST_F(EventsOnTheServerTest, ADayCutFromAnEventBringsNoFirstPlace)
+TEST_F(EventsOnTheServerTest, AShortenedEventRewardsNoFirstPlaceForARemovedDay)
 {
     GoTo(Bingo, TimeSpan::FromDays(3));
     TestDevice device = NewPlayer();
@@ -355,7 +355,7 @@ TEST_F(EventsOnTheServerTest, ADayCutFromAnEventBringsNoFirstPlace)
         EXPECT_FALSE(present.Message.contains("單日Pt第 1 名")) << present.Message;
 }
 
-TEST_F(EventsOnTheServerTest, RewardsPaidTooEarlyDoNotReplaceTheFinalRewards)
+TEST_F(EventsOnTheServerTest, FinalRankingRewardsArePaidEvenAfterATooEarlyPayment)
 {
     GoTo(Bingo);
     TestDevice device = NewPlayer();
@@ -389,7 +389,7 @@ TEST_F(EventsOnTheServerTest, AReturningEventStartsWithZeroPoints)
     EXPECT_EQ(EventMaster::Get(Slot)->StartDate, firstTurn + RoundOfEvents());
 }
 
-TEST_F(EventsOnTheServerTest, APokerHandPaysOnlyWhenItIsFull)
+TEST_F(EventsOnTheServerTest, APokerHandBringsPointsOnlyWhenItsLastCardIsDrawn)
 {
     using Shared::Logic::EventPoker;
     constexpr int AnyHand = 105101;
@@ -526,7 +526,7 @@ TEST_F(EventsOnTheServerTest, ChanceTimeWithoutRatesUsesTheNormalRates)
     EXPECT_EQ(device.Call(IEventSlotService::PlaySlotAsync, Slot, 1).ChanceTimeCount, 19);
 }
 
-TEST_F(EventsOnTheServerTest, AJackpotWithoutAMemberShowsNoMember)
+TEST_F(EventsOnTheServerTest, AJackpotThatWinsNoCardShowsNoNewMember)
 {
     constexpr int OneJackpot = 104102;
     SetGoal(OneJackpot, {1});

@@ -31,7 +31,7 @@ protected:
     Inventory _changes;
 };
 
-TEST_F(LedgerTest, PaidDiamondsReplaceFreeDiamondsButNotViceVersa)
+TEST_F(LedgerTest, PaidDiamondsMakeUpForMissingFreeOnesButNotViceVersa)
 {
     AsUser(1, [](Call&) { Player::Data->Inventory.Stocks = {{1, 30}, {2, 50}}; });
     for (const auto& [id, price] : {std::pair(1, 81), {2, 51}})
@@ -56,7 +56,7 @@ TEST_F(LedgerTest, ADuplicateCardGivesASpareCopyAndShells)
     EXPECT_EQ(_changes.Stocks.at(card->GetCommonCardStackStock()->Id), 1);
 }
 
-TEST_F(LedgerTest, TheFirstSpareCopyOfAMissingCardBecomesTheCard)
+TEST_F(LedgerTest, ASpareCopyBecomesTheCardIfThePlayerLacksIt)
 {
     const CardMaster* card = CardMaster::Get(213001);
     Edit([&](Ledger& ledger) { ledger.Grant({RewardCategory::DuplicateCard, card->Id, 2}); });
@@ -85,7 +85,7 @@ TEST_F(LedgerTest, ARewardAlreadyOwnedIsConvertedIntoItems)
     }
 }
 
-TEST_F(LedgerTest, ARandomItemWithoutRatesGivesItsFirstContent)
+TEST_F(LedgerTest, AnItemWithRandomContentGivesTheFirstIfNoRatesAreSet)
 {
     FillTable<RandomStockMaster>({{.Id = 1, .OriginalStockId = 601, .StockId = 201, .Amount = 3}});
     const int before = RecordOf(1)->Inventory.Stocks[201];

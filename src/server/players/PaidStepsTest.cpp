@@ -120,7 +120,7 @@ protected:
     }
 };
 
-TEST_F(PaidStepsTest, RewardsAddedToReachedStepsArePaidOnce)
+TEST_F(PaidStepsTest, ARewardAddedForSomethingAlreadyReachedIsPaidOnce)
 {
     EXPECT_THAT(LateTapes(), IsEmpty());
     AddSteps();
@@ -128,7 +128,7 @@ TEST_F(PaidStepsTest, RewardsAddedToReachedStepsArePaidOnce)
     EXPECT_EQ(LateTapes().size(), 4) << "rewards must be paid only once";
 }
 
-TEST_F(PaidStepsTest, OldAccountsArePaidOnlyForNewRewards)
+TEST_F(PaidStepsTest, OldAccountsGetAddedRewardsButNotThePaidOnesAgain)
 {
     AddSteps();
     BeginToNote();

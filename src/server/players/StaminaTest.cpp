@@ -77,7 +77,7 @@ TEST_F(StaminaTest, InvalidRecoveryItemsAreRefused)
     EXPECT_EQ(Stamina(), 99);
 }
 
-TEST_F(StaminaTest, TheDiamondPriceResetsEachGameDay)
+TEST_F(StaminaTest, ThePriceOfStaminaInDiamondsResetsEachGameDay)
 {
     EXPECT_EQ(Recover({{Diamond, 0}}), TestDevice::Accepted);
     EXPECT_EQ(Recover({{Diamond, 0}}), ApiStatusCode::TermsNotValid);

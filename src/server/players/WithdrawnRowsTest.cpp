@@ -152,7 +152,7 @@ TEST_F(WithdrawnRowsTest, WithdrawnItemsAreHiddenButKeptUntilTheirReturn)
     EXPECT_TRUE(DeepEquals(expected, *after));
 }
 
-TEST_F(WithdrawnRowsTest, ANewBandStartsAtLevelOne)
+TEST_F(WithdrawnRowsTest, ABandThatAnUpdateAddsStartsAtLevelOne)
 {
     constexpr int Band = 8;
     EditTable<UnitMaster>([](auto& bands) { bands.push_back({.Id = Band, .CanTraining = true}); });

@@ -141,7 +141,7 @@ TEST_F(WrongClockTest, TheNewcomersDrawLastsExactlyThreeDays)
         EXPECT_EQ(endsOn(StartTime.AddDays(day)), day == 90 ? StartTime.AddDays(93) : end) << "on day " << day;
 }
 
-TEST_F(WrongClockTest, ANewcomersDrawEndedTooEarlyIsRestored)
+TEST_F(WrongClockTest, ANewcomersDrawIsAvailableAgainIfItEndedTooEarly)
 {
     EndTutorial();
     AsUser(1, [](Call& call) {

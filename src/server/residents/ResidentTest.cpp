@@ -83,7 +83,7 @@ TEST_F(ResidentTest, EveryResidentHasTheDataOfAValidPlayer)
         << "the next player must get the next number, although residents have been added";
 }
 
-TEST_F(ResidentTest, MadeUpScoresAreAchievableWithoutTheLivePass)
+TEST_F(ResidentTest, ResidentsGetOnlyScoresThatArePossibleWithoutTheLivePass)
 {
     AsUser(1, [](Call&) {
         const Play play{.ChartIds = {Easy}, .MainCardIds = Player::Data->MainDeck().CardIds, .DeckPower = 100'000};
@@ -104,7 +104,7 @@ TEST_F(ResidentTest, MadeUpScoresAreAchievableWithoutTheLivePass)
     });
 }
 
-TEST_F(ResidentTest, TheExtremesCommandGivesNamesTheMaximumLength)
+TEST_F(ResidentTest, TheExtremesCommandMakesNamesAsLongAsAllowed)
 {
     AsUser(1, [](Call& call) {
         SetLargestValues(call);

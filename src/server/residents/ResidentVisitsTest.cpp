@@ -161,7 +161,7 @@ TEST_F(ResidentVisitsTest, FewGuestsHitEveryNoteOfASetList)
               Evenings / 5);
 }
 
-TEST_F(ResidentVisitsTest, ALongAbsenceShowsOnlyTheLastWeeksVisits)
+TEST_F(ResidentVisitsTest, AfterALongAbsenceThePlayerSeesOnlyRecentVisits)
 {
     News();
     Pass(TimeSpan::FromDays(300));
@@ -228,7 +228,7 @@ TEST_F(ResidentVisitsTest, ARejectedOrRemovedFriendSendsNoNewRequest)
     EXPECT_EQ(News(), before);
 }
 
-TEST_F(ResidentVisitsTest, FriendRequestsNeedPermissionAndSpaceInTheList)
+TEST_F(ResidentVisitsTest, NoFriendRequestsComeIfTheyAreForbiddenOrTheListIsFull)
 {
     _device.Call(IUserService::SetProfileConfigsAsync, {ProfileAccessType::FriendRequestAvailable});
     Live(40);
@@ -268,7 +268,7 @@ TEST_F(ResidentVisitsTest, ResidentsAnswerAGiftedSongWithAnother)
     }
 }
 
-TEST_F(ResidentVisitsTest, ResidentsGiveSongsEvenWithoutCommentsOrStamps)
+TEST_F(ResidentVisitsTest, ResidentsGiveSongsEvenIfTheGameHasNoCommentsOrStamps)
 {
     const_cast<GuestBookContent&>(ServerContent<GuestBookContent>()).Entries.clear();
     FillTable<StampMaster>({});
@@ -286,7 +286,7 @@ TEST_F(ResidentVisitsTest, ResidentsGiveSongsEvenWithoutCommentsOrStamps)
     EXPECT_THAT(_device.Call(IDJBoothService::GetScoreLogAsync, 1).Logs, testing::IsEmpty());
 }
 
-TEST_F(ResidentVisitsTest, AnAbsentPlayerGetsOnlyOneReturnGift)
+TEST_F(ResidentVisitsTest, ResidentsReturnAGiftOnlyOnceEvenIfThePlayerIsAway)
 {
     const MusicMaster* song =
         MusicMaster::FirstOrDefault([](const MusicMaster* each) { return Shared::Logic::CanBeGiven(each); });

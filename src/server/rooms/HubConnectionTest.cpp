@@ -72,7 +72,7 @@ TEST_F(HubConnectionTest, RoomMembersReceiveEachOthersStampsAndDepartures)
     EXPECT_THAT(first->Pushes(MultiLivePushes::OnLeave), ElementsAre(FieldsAre(22)));
 }
 
-TEST_F(HubConnectionTest, AFailedCallLeavesTheStreamOpenAndStartsNoTimer)
+TEST_F(HubConnectionTest, AFailedCallLeavesTheStreamOpenAndSchedulesNothing)
 {
     Log::SetSink([](LogLevel, std::string_view) {});
     const auto stream = ConnectToRooms();

@@ -278,7 +278,7 @@ TEST_F(RoomLiveTest, ResidentsJoinAtOnceIfNobodyElseIsOnline)
     EXPECT_THAT(first.Stream->Pushes(Push::OnJoin), IsEmpty());
 }
 
-TEST_F(RoomLiveTest, ResidentsChooseWithinSecondsAfterThePlayers)
+TEST_F(RoomLiveTest, ResidentsChooseSongsSoonAfterAllPlayersHaveChosen)
 {
     Member first = NewMember(), second = NewMember();
     EnterPublic(first);
@@ -297,7 +297,7 @@ TEST_F(RoomLiveTest, ResidentsChooseWithinSecondsAfterThePlayers)
     EXPECT_THAT(first.Stream->Pushes(Push::OnSelectMusic), SizeIs(4)) << "each member must choose exactly one song";
 }
 
-TEST_F(RoomLiveTest, ResidentsChooseQuicklyAfterTheLastOtherPlayerLeaves)
+TEST_F(RoomLiveTest, ResidentsDoNotWaitForAPlayerWhoLeavesWithoutChoosing)
 {
     Member player = NewMember(), friendOfTheirs = NewMember();
     EnterPublic(player);
@@ -437,7 +437,7 @@ TEST_F(RoomLiveTest, ResidentsSendFewerStampsWhenMorePlayersArePresent)
     EXPECT_GT(greetings(1), 2 * greetings(3));
 }
 
-TEST_F(RoomLiveTest, ARaidRoomDamagesItsBossDuringTheEvent)
+TEST_F(RoomLiveTest, LivesInARaidRoomDamageTheBossUntilTheEventCloses)
 {
     constexpr int Raid = 40, Blades = 31;
     _server.Clock().PassUntil(EventMaster::Get(Raid)->ReceptionCloseDate.AddSeconds(-180));
@@ -489,7 +489,7 @@ TEST_F(RoomLiveTest, ResidentsAddDifferentSongsToAMedley)
     }
 }
 
-TEST_F(RoomLiveTest, AnIdlePlayerReachesTheLiveAfterTheTimeLimits)
+TEST_F(RoomLiveTest, ALiveStartsEvenForAPlayerWhoChoosesNothing)
 {
     Member player = NewMember();
     EnterPublic(player, MedleyRoom);
@@ -597,7 +597,7 @@ TEST_F(RoomLiveTest, StaminaIsNotReturnedIfTheEventEndsDuringTheBattle)
     EXPECT_EQ(RecordOf(members[0].Id)->Voltage.LastModifiedValue, paid);
 }
 
-TEST_F(RoomLiveTest, StaminaIsTakenOnlyAfterThePlayersSecondPing)
+TEST_F(RoomLiveTest, StaminaIsTakenAtThePlayersSecondPingNotAtTheFirst)
 {
     Member player = NewMember();
     const int before = StaminaOf(player);
@@ -614,7 +614,7 @@ TEST_F(RoomLiveTest, StaminaIsTakenOnlyAfterThePlayersSecondPing)
     EXPECT_EQ(_results[player.Id].BoostMultiplier, 5);
 }
 
-TEST_F(RoomLiveTest, ADisconnectedPlayerPaysStaminaAtTheEnd)
+TEST_F(RoomLiveTest, APlayerWhoDisconnectedPaysStaminaWhenTheLiveFinishes)
 {
     for (const int left : {2, 0}) {
         Member player = NewMember();
@@ -629,7 +629,7 @@ TEST_F(RoomLiveTest, ADisconnectedPlayerPaysStaminaAtTheEnd)
     }
 }
 
-TEST_F(RoomLiveTest, StaminaPaidAtTheEndIsNotTakenTwice)
+TEST_F(RoomLiveTest, StaminaPaidWhenTheLiveFinishesIsNotTakenAgain)
 {
     Member player = NewMember();
     BeginAlone(player, 3);
@@ -703,7 +703,7 @@ TEST_F(RoomLiveTest, AFullPrivateRoomDoesNotStartByItself)
     EXPECT_THAT(members[3].Stream->Pushes(Push::OnBeginMusicSelect), SizeIs(1));
 }
 
-TEST_F(RoomLiveTest, ALateStartDoesNotAffectABattlesRanking)
+TEST_F(RoomLiveTest, APlayerWhoStartsABattleLateIsRankedWithTheOthers)
 {
     std::vector<Member> members = FourWhoHaveChosen(BattleRoom);
     for (int index = 0; index < 3; ++index)
@@ -773,7 +773,7 @@ TEST_F(RoomLiveTest, MuchWeakerResidentsDoNotJoinABattle)
     }
 }
 
-TEST_F(RoomLiveTest, ANewcomerBesideAVeteranCanBeatAResident)
+TEST_F(RoomLiveTest, ANewcomerCanBeatAResidentEvenInARoomWithAVeteran)
 {
     Member veteran = NewMember(), newcomer = NewMember();
     _server.RunCommand("veteran 1");
@@ -863,7 +863,7 @@ TEST_F(RoomLiveTest, PrivateRoomsStayOpenWhileMembersViewResults)
         << "the guest must be removed after three minutes";
 }
 
-TEST_F(RoomLiveTest, StrangersDoNotWaitForMembersViewingResults)
+TEST_F(RoomLiveTest, AStrangerNeedNotWaitUntilOthersHaveSeenTheirResults)
 {
     Member owner = NewMember(), guest = NewMember(), stranger = NewMember();
     EnterPrivate(guest, CreatePrivate(owner));

@@ -94,7 +94,7 @@ TEST_F(RoomMembershipTest, ResidentsFillOnlyUnreservedPlaces)
     EXPECT_THAT(Enter(Match(3)), ElementsAre(3));
 }
 
-TEST_F(RoomMembershipTest, AnOpenedPrivateRoomGivesFriendsTimeToJoin)
+TEST_F(RoomMembershipTest, FriendsCanStillJoinAfterAPrivateRoomOpensToEveryone)
 {
     const auto [info, matching] = PlayerNumber(1).Call(IMatchingService::CreatePrivateRoomAsync, {FreeRoom, 0, ""});
     const auto owner = ConnectToRooms();
@@ -127,7 +127,7 @@ TEST_F(RoomMembershipTest, ARoomStartsWithoutPlayersWhoNeverArrive)
     EXPECT_EQ(begins(), 1);
 }
 
-TEST_F(RoomMembershipTest, PlayersJoinExistingRoomsOfTheirKind)
+TEST_F(RoomMembershipTest, PlayersJoinAnOpenRoomOfTheKindTheyChose)
 {
     EXPECT_THAT(Enter(Match(1)), ElementsAre(1));
     EXPECT_THAT(Enter(Match(2, MedleyRoom)), ElementsAre(2));
@@ -159,7 +159,7 @@ TEST_F(RoomMembershipTest, ARoomTokenWorksOnceForItsOwnRoom)
     EXPECT_THAT([&] { _stream->Call(IMultiLiveHub::SendStampAsync, 1); }, Refused(ApiStatusCode::UserSessionNotValid));
 }
 
-TEST_F(RoomMembershipTest, MatchingNeedsAnExistingRoomAndARunningEvent)
+TEST_F(RoomMembershipTest, MatchingIsRefusedForUnknownRoomsAndEndedEvents)
 {
     const auto* ended = EventMaster::First([](const EventMaster* event) { return !event->IsValidTerm(); });
     const auto status = [&](int roomId, int eventId) {

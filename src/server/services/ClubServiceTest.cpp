@@ -82,7 +82,7 @@ TEST_F(ClubServiceTest, BuyingAnOwnedItemRaisesItsLevel)
     ExpectRefused(BadRequest, IClubService::SetEffectTypeAsync, 2012, ClubItemEffectType::Normal);
 }
 
-TEST_F(ClubServiceTest, WithdrawnItemsAreNotRequiredForOtherPurchases)
+TEST_F(ClubServiceTest, AWithdrawnItemIsNoLongerRequiredForBuyingOthers)
 {
     AsUser(1, [](Call&) { Player::Data->Inventory.Stocks = {{Coin, 10000}}; });
     AtLevel(5);

@@ -33,7 +33,7 @@ TEST_F(EventBingoServiceTest, OnlyBingoCardsWithALineCanBeReplaced)
     EXPECT_EQ(player.StatusOf(IEventBingoService::GetBingoCardAsync, Bingo), TermsNotValid);
 }
 
-TEST_F(EventBingoServiceTest, PointsFromALiveDrawBallsAndEarnRewards)
+TEST_F(EventBingoServiceTest, PlayingLivesBringsBingoBallsAndTheirRewards)
 {
     constexpr int Bingo = 2, Points = 20, Price = 30, Chart = 1100011;
     EditTable<BingoCardMaster>([](auto& cards) { cards.front().LotNumberNeedPoint = Price; });

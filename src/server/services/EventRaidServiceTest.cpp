@@ -86,7 +86,7 @@ TEST_F(EventRaidServiceTest, TheScoreDamagesTheBossAndRanksThePlayer)
         << "the boss must have only one ranking";
 }
 
-TEST_F(EventRaidServiceTest, TheRankingNamesAttackersWhoReachHpMilestones)
+TEST_F(EventRaidServiceTest, TheRankingNamesThePlayersWhoBroughtTheBossBelowAnHpLine)
 {
     const int number = Boss().Number;
     const auto drawLineBelow = [this](int id) {
@@ -290,7 +290,7 @@ TEST_F(EventRaidServiceTest, ABossWithoutAStartDateAppearsWithItsEvent)
     EXPECT_LE(Boss().Hp, MoreThanHalfADayTakes);
 }
 
-TEST_F(EventRaidServiceTest, ABossWithoutHpTakesNoDamage)
+TEST_F(EventRaidServiceTest, ABossWhoseTableRowHasNoHpTakesNoDamage)
 {
     EditTable<RaidBossMaster>([](auto& bosses) {
         for (RaidBossMaster& boss : bosses)

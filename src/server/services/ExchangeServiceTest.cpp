@@ -108,7 +108,7 @@ TEST_F(ExchangeServiceTest, OffersOpenWhenTheirConditionsAreMet)
     EXPECT_EQ(Try(honor, 1), RewardLimitExceed);
 }
 
-TEST_F(ExchangeServiceTest, ACardWithAFullStackCannotBeBought)
+TEST_F(ExchangeServiceTest, PlayersCannotBuyMoreCopiesOfACardThanTheyCanUse)
 {
     const int offer = OfferOf(RewardCategory::Card, AnyCard);
     const int stack = CardMaster::Get(AnyCard)->MaxStackCount(), shells = Held(Shell);

@@ -44,7 +44,7 @@ TEST_F(FriendServiceTest, ARequestCanBeDeclinedOrAccepted)
     EXPECT_EQ(_second.StatusOf(IFriendService::DeleteFriendAsync, 1), ApiStatusCode::FriendNotFound);
 }
 
-TEST_F(FriendServiceTest, APlayerCanBlockSearchesAndRequests)
+TEST_F(FriendServiceTest, PlayersCanHideFromSearchesAndForbidFriendRequests)
 {
     const std::string playerId = *RecordOf(2)->Profile->PlayerId;
     EXPECT_EQ(_first.Call(IFriendService::GetUserIdFromPlayerIdAsync, playerId), 2);

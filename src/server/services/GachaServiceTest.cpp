@@ -223,7 +223,7 @@ TEST_F(GachaServiceTest, SeveralTicketsCanBeUsedInOneDraw)
     EXPECT_EQ(Held(Ticket), 1);
 }
 
-TEST_F(GachaServiceTest, RoulettePrizesAreGrantedWithTheLastStep)
+TEST_F(GachaServiceTest, RoulettePrizesArriveWhenTheLastStepIsDrawn)
 {
     EditTable<GachaDrawMaster>([](auto& rows) {
         for (auto& row : rows)
@@ -243,7 +243,7 @@ TEST_F(GachaServiceTest, RoulettePrizesAreGrantedWithTheLastStep)
     EXPECT_TRUE(Status().RouletteIds.at(2).empty());
 }
 
-TEST_F(GachaServiceTest, ARouletteRepeatsItsEffectsAfterAllAreWon)
+TEST_F(GachaServiceTest, ARouletteRepeatsItsEffectsWhenNoOthersAreLeft)
 {
     EditTable<GachaRouletteMaster>([](std::vector<GachaRouletteMaster>& effects) { effects.at(0).DrawLimit = 1; });
     EditTable<GachaDrawMaster>([](std::vector<GachaDrawMaster>& draws) {
@@ -256,7 +256,7 @@ TEST_F(GachaServiceTest, ARouletteRepeatsItsEffectsAfterAllAreWon)
     EXPECT_THAT(Status().RouletteIds.at(2), ElementsAre(1, 1));
 }
 
-TEST_F(GachaServiceTest, CompletedStepsRestartInTheNextMonth)
+TEST_F(GachaServiceTest, CompletedStepsCanBeDrawnAgainInTheNextMonth)
 {
     const auto& draw = IGachaService::DrawGachaAsync;
     const auto goTo = [this](Date date) {
@@ -347,7 +347,7 @@ TEST_F(GachaServiceTest, AnAuditionGrantsOnlyTheChosenCardSet)
 }
 
 // In older versions the audition ended after thirty rounds.
-TEST_F(GachaServiceTest, APlayerCanContinueAfterThirtyAuditions)
+TEST_F(GachaServiceTest, AnAuditionDoesNotEndAfterThirtyRounds)
 {
     constexpr int Gacha = 3, Form = 904;
     AsUser(1, [&](Call& call) { GachaBook::Of(call).Auditions[Gacha].KeptCount = 30; });
@@ -394,7 +394,7 @@ TEST_F(GachaServiceTest, AnOwnedSongCannotBeChosenAsABonus)
     ExpectRefused(RewardLimitExceed, choose, 1, std::nullopt, Song);
 }
 
-TEST_F(GachaServiceTest, ThePlayerKeepsPointsBeyondAShortenedBonusGauge)
+TEST_F(GachaServiceTest, SurplusPointsAreKeptWhenABonusGaugeBecomesShorter)
 {
     AsUser(1, [](Call& call) {
         GachaBook::Of(call).BonusCounts[1] = 55;

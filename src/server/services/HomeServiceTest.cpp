@@ -140,7 +140,7 @@ TEST_F(HomeServiceTest, ALoginBonusIsGrantedOnlyDuringItsTerm)
     EXPECT_EQ(SheetsAt("2025-04-09 12:00"), "3:1>2");
 }
 
-TEST_F(HomeServiceTest, AWrongClockDoesNotExpireALoginBonus)
+TEST_F(HomeServiceTest, AWrongClockDoesNotMakeALoginBonusExpire)
 {
     FillBonuses({{.Id = 1}});
     Home();
@@ -347,7 +347,7 @@ TEST_F(HomeServiceTest, EveryNoticeHasAnIdOfItsOwn)
         EXPECT_TRUE(notice.Id < 1000 && ids.insert(notice.Id).second) << notice.Title;
 }
 
-TEST_F(HomeServiceTest, AGachaNoticeNeedsNoLinkedGacha)
+TEST_F(HomeServiceTest, AGachaNoticeIsShownEvenIfItNamesNoGacha)
 {
     auto& notices = const_cast<NoticeBoard&>(ServerContent<NoticeBoard>()).Notices;
     notices.emplace_back().Id = 900;

@@ -129,7 +129,7 @@ TEST_F(LiveServiceTest, ClearingTheHardChartUnlocksExpert)
     EXPECT_GT(Start(Request({Expert})), 0);
 }
 
-TEST_F(LiveServiceTest, ASongOfferedAsAQuestRewardIsLocked)
+TEST_F(LiveServiceTest, ASongThatAQuestMapOffersIsLockedWhileTheMapRuns)
 {
     FillTable<RewardMaster>({{.Id = 1, .Category = RewardCategory::Music, .RewardId = OtherSong / 10, .Amount = 1}});
     FillTable<QuestMapMaster>({{.Id = 1, .StartDate = StartTime.AddDays(1), .EndDate = StartTime.AddDays(3)}});
@@ -283,7 +283,7 @@ TEST_F(LiveServiceTest, PlayersCanCommentOnceOnAFinishedSetList)
     });
 }
 
-TEST_F(LiveServiceTest, AMedleyCountsAsAClearOfEachChartAndSetsNoRecord)
+TEST_F(LiveServiceTest, ClearingAMedleyCountsForEachChartButSetsNoRecords)
 {
     PlayThrough(Sloppy);
     const LiveResult result = PlayThrough(Perfect, Request({Easy, OtherSong}));
@@ -346,7 +346,7 @@ TEST_F(LiveServiceTest, SupportMembersGainASmallShareOfTheExperience)
     EXPECT_EQ(_device.Call(ILiveService::FinishAsync, {playId, Perfect}).Cards.size(), 4u);
 }
 
-TEST_F(LiveServiceTest, ANewPlayerLevelRestoresStamina)
+TEST_F(LiveServiceTest, StaminaIsRestoredWhenThePlayerReachesANewLevel)
 {
     FillTable<UserExpMaster>({{.Level = 1},
                               {.Level = 2, .TotalExp = 1, .RecoveryVoltage = 2},
@@ -378,7 +378,7 @@ TEST_F(LiveServiceTest, AffectionUnlocksRewardsOfTheCardAndItsCharacter)
     EXPECT_THAT(PlayThrough(Perfect).Inventory->ConvertedRewards, IsEmpty());
 }
 
-TEST_F(LiveServiceTest, EveryScoreRankBringsExperienceAndEveryDropExists)
+TEST_F(LiveServiceTest, LivesOfEveryRankBringExperienceAndOnlyItemsThatExist)
 {
     for (const ScoreRank rank : EnumValues<ScoreRank>())
         EXPECT_GT(YieldOf(rank).UserExp, 0);

@@ -119,7 +119,7 @@ TEST_F(MissionServiceTest, ANewPlayersFirstActionsClearMissions)
     EXPECT_THAT(announced(), Contains(1205));
 }
 
-TEST_F(MissionServiceTest, TheHomeScreenNeverSuggestsTheFullComboMission)
+TEST_F(MissionServiceTest, TheHomeScreenDoesNotSuggestAMissionThatNeedsAFullCombo)
 {
     constexpr int FullCombo = 1301;
     constexpr int SlowWaveNormal = 1500012;
@@ -147,7 +147,7 @@ TEST_F(MissionServiceTest, TheHomeScreenNeverSuggestsTheFullComboMission)
     EXPECT_NE(MissionDetailMaster::Get(shown)->Panel()->GroupPrimaryKey, 1);
 }
 
-TEST_F(MissionServiceTest, ALockedMissionStepCountsProgressButPaysLater)
+TEST_F(MissionServiceTest, MissionsOfALockedStepCountAtOnceButPayWhenItOpens)
 {
     Doing([](Call& call) { Finish(call, {.ChartIds = {1400012}}); });
     MissionGroup grades = Receive(MissionCategory::Chart).Groups.at(4);
@@ -169,7 +169,7 @@ TEST_F(MissionServiceTest, ALockedMissionStepCountsProgressButPaysLater)
     EXPECT_EQ(Receive(MissionCategory::Chart).Groups.at(4).Panels.at(41).State, AchieveState::Completed);
 }
 
-TEST_F(MissionServiceTest, TheLastMissionStepOpensWithoutAFullCombo)
+TEST_F(MissionServiceTest, ThePlayerNeedsNoFullComboToOpenTheLastMissionStep)
 {
     Doing([](Call& call) {
         for (const int chart : {SlowWaveEasy, 1100011, 1400012, 1300012, 1200013, 1300013})
@@ -256,7 +256,7 @@ TEST_F(MissionServiceTest, OldAccountsGetAchievementProgressFromTheirRecords)
         << "this must be 0, because older servers did not store the days on which a player logged in";
 }
 
-TEST_F(MissionServiceTest, AnOldMedleyCountsAsOneClearedLive)
+TEST_F(MissionServiceTest, AMedleyAmongAPlayersPastLivesCountsAsOneLive)
 {
     const std::vector<int> charts{SlowWaveEasy, 1100011};
     AsUser(1, [&](Call& call) {
@@ -273,7 +273,7 @@ TEST_F(MissionServiceTest, AnOldMedleyCountsAsOneClearedLive)
     EXPECT_EQ(_device.Call(IMissionService::ReceiveRewardAndGetAchievementsAsync).Values.at(1001), 4);
 }
 
-TEST_F(MissionServiceTest, OldQuestPlaysAreAddedToAchievementsOnce)
+TEST_F(MissionServiceTest, AnUpdateAddsEarlierQuestPlaysToAchievementsOnlyOnce)
 {
     constexpr int Later = 90001;
     EditTable<AchievementMaster>(
@@ -305,7 +305,7 @@ TEST_F(MissionServiceTest, OldQuestPlaysAreAddedToAchievementsOnce)
     EXPECT_EQ(cleared(), 123) << "the earlier lives must be counted only once";
 }
 
-TEST_F(MissionServiceTest, AMigrationDoesNotChangeACompleteAchievementCount)
+TEST_F(MissionServiceTest, AnUpdateDoesNotRaiseAnAchievementCountThatIsCorrect)
 {
     const Play medley{.ChartIds = {SlowWaveEasy, 1100011}};
     const Play tour{.ChartIds = {SlowWaveEasy}, .Kind = PlayKind::Quest};
@@ -321,7 +321,7 @@ TEST_F(MissionServiceTest, AMigrationDoesNotChangeACompleteAchievementCount)
     EXPECT_EQ(_device.Call(IMissionService::ReceiveRewardAndGetAchievementsAsync).Values.at(1001), 0);
 }
 
-TEST_F(MissionServiceTest, MissionPanelsCompletedByUpdatesShowABadge)
+TEST_F(MissionServiceTest, ABadgeAppearsIfAnUpdateCompletesAMissionPanel)
 {
     const auto moveOpenMission = [](int panel) {
         EditTable<MissionDetailMaster>([panel](std::vector<MissionDetailMaster>& rows) {
@@ -342,7 +342,7 @@ TEST_F(MissionServiceTest, MissionPanelsCompletedByUpdatesShowABadge)
     EXPECT_FALSE(StatusOf(4).RewardBadge);
 }
 
-TEST_F(MissionServiceTest, MissionsAddedToAFinishedPanelBlockNoRewards)
+TEST_F(MissionServiceTest, AddingAMissionToAFinishedPanelDoesNotDelayOtherRewards)
 {
     FillTable<MissionGroupMaster>({{.Id = 1, .Category = MissionCategory::Tutorial, .EndDate = Date::Max()}});
     FillTable<MissionPanelMaster>({{.Id = 1, .GroupPrimaryKey = 1, .Step = 1, .AllCompleteRewardsPrimaryKey = {100050}},

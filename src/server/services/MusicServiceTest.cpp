@@ -29,7 +29,7 @@ TEST_F(MusicServiceTest, TheRightMedleyOrderRevealsTheHiddenSong)
     EXPECT_FALSE(device.Call(IMusicService::GetHiddenMusicAsync, {140001, 130001, 160001}));
 }
 
-TEST_F(MusicServiceTest, FavouriteListsStoreOnlyKnownSongs)
+TEST_F(MusicServiceTest, FavouriteListsIgnoreSongsThatDoNotExist)
 {
     auto device = NewPlayer();
     device.Call(IMusicService::SetMusicFavoriteStatusAsync, 120001, {true, true, false, false});

@@ -108,7 +108,7 @@ TEST_F(MusicShopServiceTest, AGiftedSongArrivesOnTheReceiversHomeScreen)
     EXPECT_EQ(_buyer.StatusOf(IMusicService::PresentMusicAsync, gift), LimitExceed);
 }
 
-TEST_F(MusicShopServiceTest, BandsGivePlayersASongAtTheRequiredLevel)
+TEST_F(MusicShopServiceTest, PlayersReceiveASongAsAGiftAtACertainLevel)
 {
     constexpr int Level = 31, March = 460001;
     const auto giftsAtHome = [](TestDevice& device) {
@@ -132,7 +132,7 @@ TEST_F(MusicShopServiceTest, BandsGivePlayersASongAtTheRequiredLevel)
     EXPECT_THAT(giftsAtHome(_other), ElementsAre());
 }
 
-TEST_F(MusicShopServiceTest, EarlierReadersReceiveASongAddedToAChapter)
+TEST_F(MusicShopServiceTest, ReadersOfAChapterReceiveASongThatIsAddedToItLater)
 {
     constexpr int Chapter = 120001, Song = Cover + 1;
     AsUser(1, [](Call&) {
@@ -150,7 +150,7 @@ TEST_F(MusicShopServiceTest, EarlierReadersReceiveASongAddedToAChapter)
     EXPECT_THAT(_other.Call(IHomeService::GetHomeDataAsync, {}).MusicPresents, ElementsAre());
 }
 
-TEST_F(MusicShopServiceTest, AGiftRequiresAGiftMedalAndAnotherPlayer)
+TEST_F(MusicShopServiceTest, TheServerRefusesInvalidSongGifts)
 {
     GiveMedals(OwnMedal, 1);
     GiveMedals(Pearl, 1);

@@ -76,7 +76,7 @@ TEST_F(PresentServiceTest, SurplusItemsStayInThePresentBox)
     AsUser(1, [](Call& call) { EXPECT_EQ(PresentBox(call).UnclaimedCount(), 2); });
 }
 
-TEST_F(PresentServiceTest, SurplusPresentsInOldAccountsAreMerged)
+TEST_F(PresentServiceTest, SurplusPresentsOfTheSameItemAreMergedInOldAccounts)
 {
     AsUser(1, [](Call& call) {
         for (int live = 0; live < 20; ++live)

@@ -267,7 +267,7 @@ TEST_F(PurchaseServiceTest, APassExpiresOnTheDateInItsReceipt)
               other.Call(IPresentService::GetAllPresentsAsync).Presents.size() + 1);
 }
 
-TEST_F(PurchaseServiceTest, EarlierBuyersReceiveNewPassBonusesOnce)
+TEST_F(PurchaseServiceTest, BonusesAddedToThePassAreGivenOnceToEarlierBuyers)
 {
     TestDevice player = NewPlayer();
     // The pass has five bonuses. The player has already got two of them, for 1 and for 6 purchases.

@@ -105,7 +105,7 @@ TEST_F(QuestServiceTest, ABlockPaysItsFullRewardOnlyOnce)
     EXPECT_EQ(Standing(), std::pair(0, 1));
 }
 
-TEST_F(QuestServiceTest, ASongSectionCanFinishAfterItsOwnDuration)
+TEST_F(QuestServiceTest, AQuestThatPlaysPartOfASongCanFinishWhenThatPartEnds)
 {
     EditTable<QuestBlockMaster>([](auto& blocks) { blocks.at(0).ChartSection = ChartSectionType::Middle; });
     const auto* stretch = MusicMixMaster::Get({ChartMaster::Get(Chart)->MusicPrimaryKey, ChartSectionType::Middle});
@@ -173,7 +173,7 @@ TEST_F(QuestServiceTest, APlayStartedYesterdayDoesNotReduceTodaysPlays)
         << "yesterday there was only one play left, so the second one must count for today";
 }
 
-TEST_F(QuestServiceTest, RecoveryItemsRestoreOneUsedPlayAtATime)
+TEST_F(QuestServiceTest, EachRecoveryRestoresOneOfTheDaysUsedPlays)
 {
     const auto recover = [this] { return _device.StatusOf(IQuestService::RecoveryAsync, 1); };
     _server.RunCommand("give 1 Stock 905 5");

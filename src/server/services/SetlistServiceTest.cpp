@@ -20,7 +20,7 @@ protected:
     std::vector<DJBoothMedley> Setlists() { return _device.Call(IDJBoothService::GetUserClubAsync, 1).Medleys; }
 };
 
-TEST_F(SetlistServiceTest, ANewBoothHasOneOpenPlayableSetList)
+TEST_F(SetlistServiceTest, ANewBoothOffersVisitorsOneSetListThatCanBePlayed)
 {
     const auto setlists = Setlists();
     ASSERT_EQ(setlists.size(), 5u);
@@ -101,7 +101,7 @@ TEST_F(SetlistServiceTest, AVisitorPlaysAnOpenSetListWithoutOwningItsSongs)
     EXPECT_EQ(visitor.StatusOf(ILiveService::StartSoloLiveAsync, request), ConditionNotSatisfied);
 }
 
-TEST_F(SetlistServiceTest, VisitorsCanPlaySetListsWithNewlyForbiddenTitles)
+TEST_F(SetlistServiceTest, VisitorsCanPlaySetListsWhoseTitleWasForbiddenLater)
 {
     TestDevice visitor = NewPlayer();
     LiveStartRequest request{.ChartIds = {1100011}, .DeckId = 1};

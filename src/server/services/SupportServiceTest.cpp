@@ -16,7 +16,7 @@ protected:
     }
 };
 
-TEST_F(SupportServiceTest, AHelpQuestionCountsEachReaderOncePerDay)
+TEST_F(SupportServiceTest, EachPlayerCountsOncePerDayAsAReaderOfAHelpQuestion)
 {
     auto first = NewPlayer();
     auto second = NewPlayer();

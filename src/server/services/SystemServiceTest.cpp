@@ -11,7 +11,7 @@ using Shared::Objects::TutorialPhase;
 
 using SystemServiceTest = ServiceTest;
 
-TEST_F(SystemServiceTest, ARedirectIsEmptyUntilItIsSet)
+TEST_F(SystemServiceTest, ALinkIsEmptyUntilTheConsoleSetsItsAddress)
 {
     auto device = NewDevice();
     EXPECT_EQ(device.Call(ISystemService::GetRedirectUrlAsync, "review-survey"), "");

@@ -126,7 +126,7 @@ TEST_F(TransferServiceTest, TheServerRefusesAWrongCodeOrPassword)
               TransferSameAccountDenied);
 }
 
-TEST_F(TransferServiceTest, ARefusedPasswordDoesNotReplaceTheOldCode)
+TEST_F(TransferServiceTest, TheOldCodeStaysValidIfTheNewPasswordIsRefused)
 {
     const std::string code = IssueCode();
     const std::pair<std::string, ApiStatusCode> cases[] = {{"1234567", StringLengthNotCorrect},
@@ -192,7 +192,7 @@ TEST_F(TransferServiceTest, ALinkedAccountIsFoundUntilItIsUnlinked)
     EXPECT_EQ(_owner.StatusOf(Transfers::DeregisterTransferAsync, TransferType::Twitter), TransferUserNotFound);
 }
 
-TEST_F(TransferServiceTest, AnotherPlayersLinkMovesOnlyAfterConfirmation)
+TEST_F(TransferServiceTest, MovingAnOutsideAccountToAnotherPlayerNeedsConfirmation)
 {
     Link(_owner, "A");
     TestDevice other = NewPlayer();
@@ -215,7 +215,7 @@ TEST_F(TransferServiceTest, ASignInPageWorksOnlyOnce)
     EXPECT_THAT(Visit("key=<b>", ""), Not(HasSubstr("<b>")));
 }
 
-TEST_F(TransferServiceTest, TheFormerDeviceCannotCompleteAnAccountLink)
+TEST_F(TransferServiceTest, TheOldDeviceCannotLinkAnAccountAfterATransfer)
 {
     const std::string code = IssueCode();
     const std::string address = _owner.Call(Transfers::GetRegisterRequestUrlAsync, TransferType::Twitter);
@@ -224,7 +224,7 @@ TEST_F(TransferServiceTest, TheFormerDeviceCannotCompleteAnAccountLink)
     EXPECT_EQ(FindAccount("A").StatusCode, 402);
 }
 
-TEST_F(TransferServiceTest, TheServerRefusesIdentityTokens)
+TEST_F(TransferServiceTest, TheServerRequiresTheSignInPageInsteadOfAnIdentityToken)
 {
     const auto request = _newPhone.Call(Transfers::CreateAppleTransferRequestAsync);
     EXPECT_TRUE(request.DisableAppleFramework);

@@ -72,7 +72,7 @@ TEST_F(UserServiceTest, ThePassHonorRequiresAnActivePass)
         << "the honour of the pass must be shown again, because the player had not taken it off";
 }
 
-TEST_F(UserServiceTest, APreviouslyEarnedPassHonorBecomesAMissionHonor)
+TEST_F(UserServiceTest, APassHonorThatOldMissionsGaveIsReplacedByAnother)
 {
     AsUser(1, [](Call& call) {
         Player::Data->Inventory.Honors = {1, 401};
@@ -113,7 +113,7 @@ TEST_F(UserServiceTest, PrivateProfileDataIsHiddenFromOtherPlayers)
     EXPECT_TRUE(_device.Call(IUserService::GetFullUserInfoAsync)->Profile->PlayerId);
 }
 
-TEST_F(UserServiceTest, TheProfileShowsTheCurrentLevelOfItsCard)
+TEST_F(UserServiceTest, TheCardOnAProfileIsShownWithItsCurrentLevel)
 {
     AsUser(1, [](Call&) { Player::Data->Inventory.Cards.at(Player::Data->Profile->ProfileCard->Id)->Level.Value = 7; });
     EXPECT_EQ(_device.Call(IUserService::GetFullUserInfoAsync)->Profile->ProfileCard->Level.Value, 7);

@@ -21,7 +21,7 @@ protected:
     std::vector<float> _steps;
 };
 
-TEST_F(AsyncTaskHelperTest, IntervalsRunFromZeroToOneInGameTime)
+TEST_F(AsyncTaskHelperTest, AnIntervalReportsItsProgressFromZeroToOneInGameTime)
 {
     Clock::SetScale(0);
     const Task<> run = Run(0.04f);
@@ -38,7 +38,7 @@ TEST_F(AsyncTaskHelperTest, AnIntervalWithoutDurationEndsImmediately)
     EXPECT_THAT(_steps, ElementsAre(1, 1));
 }
 
-TEST_F(AsyncTaskHelperTest, TakingANewTokenEndsTheFormerIntervalWithoutError)
+TEST_F(AsyncTaskHelperTest, ANewTokenEndsTheIntervalOfThePreviousTokenWithoutError)
 {
     Orvel::AutoCancellationTokenSource source;
     const Task<> first = Run(0.01f, source.Token());

@@ -52,7 +52,7 @@ TEST(Collections, LookupsTolerateMissingKeysAndMissingMaps)
     EXPECT_EQ(GetOrDefault(std::optional<std::map<int, int>>(), 1), 0);
 }
 
-TEST(StringExtensions, NamesNumbersAndTagsAreConverted)
+TEST(StringExtensions, RemovesTagsConvertsNameStylesAndFormatsNumbers)
 {
     EXPECT_EQ(RemoveRichTextTag("<b>1 <> 2</b> <3"), "1 <> 2 <3");
     EXPECT_EQ(UnableRichText("a</NoParse><b>"), "<noparse>a<\u200B/NoParse><b></noparse>");
@@ -67,7 +67,7 @@ TEST(StringExtensions, NamesNumbersAndTagsAreConverted)
     EXPECT_EQ(Join(ordinals, " "), "1st 2nd 3rd 4th 11th 12th 13th 21st 111th -1th");
 }
 
-TEST(Reflection, OnlyExposedValuesReplacePlaceholdersInTexts)
+TEST(Reflection, PlaceholdersCanShowOnlyValuesThatTheProgramExposes)
 {
     Reflection::Expose("Player.Name", [] { return "{Player.Name}!"; });
     EXPECT_EQ(Reflection::ReplaceValues("} {Player.Name} {Config.AssetCryptoKey} {"),

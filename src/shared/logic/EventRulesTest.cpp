@@ -77,7 +77,7 @@ TEST(EventPoker, EachHandIsRecognisedWithItsScoringCards)
     EXPECT_THROW(EventPoker::CalculateHand({{.Number = 99}}), std::out_of_range);
 }
 
-TEST(EventPoker, ACharacterHandCountsOnlyWhenFirstCompleted)
+TEST(EventPoker, ACharacterHandCountsOnlyWithTheCardThatCompletesIt)
 {
     // Each of the cards 1 to 4 shows a different character. Card 5 shows the same character as the ace.
     std::vector<TrumpMaster> trumps;
@@ -109,7 +109,7 @@ TEST(EventBingo, FindsCompleteLinesAndLinesMissingOneNumber)
     EXPECT_THROW(EventBingo::CheckBingo(Bytes(23, 0)), std::out_of_range);
 }
 
-TEST(EventBingo, ACardUsesTheTableRowForItsNumber)
+TEST(EventBingo, EachCardUsesTheTableRowWhoseRangeContainsItsNumber)
 {
     FillTable<BingoCardMaster>({{.MinCardNumber = 1}, {.MinCardNumber = 4}});
     EXPECT_EQ(EventBingo::GetBingoCardMaster(3)->MinCardNumber, 1);

@@ -48,7 +48,7 @@ TEST(LiveCalculator, AScoreOnTheBorderGetsTheHigherRank)
     EXPECT_EQ(LiveCalculator::GetTechnicalScoreRank(1'000'000), ScoreRank::SS);
 }
 
-TEST(LiveCalculator, ComboRankBordersOfASingleChartAreRounded)
+TEST(LiveCalculator, TheComboForARankIsRoundedInSingleChartsButNotInMedleys)
 {
     const ChartMaster* chart = OnlyChart(12, 1234);
     EXPECT_EQ(LiveCalculator::GetComboRank(949, chart), ComboRank::A);

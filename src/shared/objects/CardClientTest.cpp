@@ -9,7 +9,7 @@
 using namespace Shared::Objects;
 using CardPictureTest = EngineTest;
 
-TEST_F(CardPictureTest, ThePictureMovesToShowTheCharactersHead)
+TEST_F(CardPictureTest, AFullScreenPictureIsMovedSoThatTheHeadIsVisible)
 {
     SampleWorld::FillCardTables();
     const Ref<Node> screen = Node::New();
@@ -27,7 +27,7 @@ TEST_F(CardPictureTest, ThePictureMovesToShowTheCharactersHead)
     EXPECT_FLOAT_EQ(picture.Position().y, -100);
 }
 
-TEST_F(CardPictureTest, TheCharactersPosesLoadInTheirFixedOrder)
+TEST_F(CardPictureTest, AMissingPoseDoesNotShiftTheOtherPoses)
 {
     const LocalResources resources({
         {"ondemand/sd_card_chara/sd_card_chara_000000012_10.png", LocalResources::Png(2, 2)},

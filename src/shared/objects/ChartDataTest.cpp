@@ -27,7 +27,7 @@ std::vector<int> IdsIn(const ChartData& chart, ChartSectionType section, float s
     return ids;
 }
 
-TEST(ChartData, ACopiedChartLinksItsOwnNotes)
+TEST(ChartData, TheNotesOfACopiedChartLinkToNotesOfTheCopy)
 {
     const ChartData original = Read({{.Type = LongStart, .NextId = 2}, {.Type = Tap1}, {.Type = LongEnd}});
     ChartData copy;

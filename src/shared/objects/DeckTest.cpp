@@ -46,7 +46,7 @@ protected:
     EventSpecificBonusMaster _event;
 };
 
-TEST_F(DeckTest, EveryBonusIsAShareOfTheCardsOwnValue)
+TEST_F(DeckTest, EachBonusIsAPercentageOfTheCardsValueWithoutBonuses)
 {
     const DeckParameterDetail::CardEntry cards[]{{CardMaster::Get(4), {5000, 4321, 3333}, false},
                                                  {CardMaster::Get(4), {1001, 7, 0}, true}};

@@ -69,7 +69,7 @@ TEST_F(RevisionWriterTest, OnlyChangedFilesGetANewVersion)
     EXPECT_FALSE(exists(first.Folder()));
 }
 
-TEST_F(RevisionWriterTest, AFileIsReadAgainOnlyIfItsStampHasChanged)
+TEST_F(RevisionWriterTest, AFileIsMadeAgainOnlyIfItsSourcesHaveChanged)
 {
     int asked = 0;
     std::set<std::string> hashes;
@@ -99,7 +99,7 @@ TEST_F(RevisionWriterTest, AFailedPublicationKeepsTheCurrentRevision)
     EXPECT_EQ(Publish({{"a", "1"}, {"b", "1"}}).Read("a"), ToBytes("1"));
 }
 
-TEST(TestResources, PublishedTestFilesDoNotChangeThePackedRevision)
+TEST(TestResources, PublishingTestFilesKeepsThePackedFilesUnchanged)
 {
     const PublishedRevision packed = PublishedRevision::Current(PublishedRevision::TestFolder()).value();
     const TestResources resources;

@@ -69,7 +69,7 @@ TEST(RecordLayout, MissingValuesAreDistinguishedFromZero)
     EXPECT_FALSE(result.ModifiedUserLevel || result.Voltage || result.ClearInfo || result.Inventory);
 }
 
-TEST(RecordLayout, ShortRecordsAreReadWithDefaultValues)
+TEST(RecordLayout, FieldsMissingAtTheEndOfARecordGetDefaultValues)
 {
     const auto product = Read<ConsumablePurchaseItem>("94 07 a161 a162 1e");
     EXPECT_EQ(product.Price, 30);

@@ -72,7 +72,7 @@ TEST(Scores, CharacterVoicesAreAudibleOnAPhoneSpeaker)
 }
 
 // Where only drums play, the notes of a chart follow the drums. The player must then be able to hear them.
-TEST(Scores, TomsThatTheChartFollowsAreAudibleOnPhones)
+TEST(Scores, TomsCanBeHeardOnPhonesIfTheNotesOfAChartFollowThem)
 {
     for (const auto& entry : std::filesystem::directory_iterator(ContentFolder() / "sound/downloads/music")) {
         if (entry.path().extension() != ".song")

@@ -195,7 +195,7 @@ TEST_F(PackerTest, AnInvalidLineInTheListOfTableChecksIsReported)
     }
 }
 
-TEST_F(PackerTest, AnItemMustBeUsableUntilItExpires)
+TEST_F(PackerTest, AnItemThatOutlastsItsLastUseIsReported)
 {
     const struct {
         const char* Stock;

@@ -73,7 +73,7 @@ TEST(Cuts, ASoundEffectStartsImmediatelyAtItsWrittenLoudness)
     }
 }
 
-TEST(Cuts, AHitSoundStartsImmediatelyOnASlowInstrument)
+TEST(Cuts, AHitSoundStartsAtOnceEvenIfItsInstrumentFadesIn)
 {
     const std::string text = "cue 0 a effect a\nvoice v synth a=.03\n[a 1]\nv | x... |\nchords | 1 |";
     const Stereo hit = Render("category hit\n" + text).Sound;

@@ -169,7 +169,7 @@ TEST(Charts, UnplayableChartsAreRefused)
         EXPECT_THAT(BreachesOf(ChartsWith("expert", rows)), testing::IsEmpty()) << rows;
 }
 
-TEST(Charts, HarderStrokesHaveMoreWeight)
+TEST(Charts, StrokesThatAreHarderToPlayCountMoreAsEffort)
 {
     const std::pair<const char*, double> cases[] = {
         {"L @1 | 1.1. |", 2},
@@ -185,7 +185,7 @@ TEST(Charts, HarderStrokesHaveMoreWeight)
             << rows;
 }
 
-TEST(Charts, StatisticsReportValuesOutOfRangeWithTheirPosition)
+TEST(Charts, StatisticsShowWhereAChartHasValuesOutsideTheLimits)
 {
     const SongCharts charts =
         ChartsWith("easy", "L @1 | 1... | 2... |\n[chorus easy]\nL | 12.. | . | 21.. | . |\nR @2 | 54.. |");
@@ -215,7 +215,7 @@ TEST(Charts, TwoSongsCannotHaveTheSameNumber)
                 ThrowsMessage<std::runtime_error>(HasSubstr("b.song:2: the number 7 is already used in")));
 }
 
-TEST(Charts, AGeneratedDraftIsPlayableAndGrowsWithDifficulty)
+TEST(Charts, GeneratedChartsArePlayableAndHarderOnesHaveMoreNotes)
 {
     for (const char* song : {"music_0120001.song", "music_0140001.song", "music_0150001.song"}) {
         const Score score = Score::Load(ContentFolder() / "sound/downloads/music" / song);

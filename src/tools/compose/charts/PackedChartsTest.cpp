@@ -88,7 +88,7 @@ std::set<std::pair<long, double>> HaltsOf(const SongCharts& charts)
     return halts;
 }
 
-TEST_F(PackedCharts, NoTwoSongsStopScrollingAtTheSamePlace)
+TEST_F(PackedCharts, NoTwoSongsHaltTheirNotesAtTheSamePointBeforeAChorus)
 {
     std::map<std::pair<long, double>, int> songByHalt;
     for (const MusicMaster* music : MusicMaster::GetList()) {

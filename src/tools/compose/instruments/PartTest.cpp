@@ -26,7 +26,7 @@ TEST(Part, AStrummedChordStartsWithItsLowestNote)
     EXPECT_THAT(chord, testing::Pointwise(testing::FloatNear(0.1f), std::vector<float>{12, 6, 0}));
 }
 
-TEST(Part, OnlyVoicesThatNoChartFollowsVaryInTiming)
+TEST(Part, VoicesThatAChartFollowsPlayExactlyInTime)
 {
     const std::vector<float> free = LatenessesOf("keys | 1111 |");
     EXPECT_GT(std::ranges::max(free) - std::ranges::min(free), 1);

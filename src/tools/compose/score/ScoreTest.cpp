@@ -47,7 +47,7 @@ TEST(Score, WrittenMarksBecomeNotes)
         EXPECT_EQ(NotesOf(SongOf(sections), voice), notes) << sections;
 }
 
-TEST(Score, AShorterSectionCutsACopiedRow)
+TEST(Score, ARowCopiedIntoAShorterSectionIsCutOff)
 {
     const Song song = SongOf("[a 4]\nlead @2 | 1 | 2 | 3 |\n[b 2 = a]\n[c 1]", {"b", "c"});
     EXPECT_EQ(NotesOf(song, "lead"), "60@4+4");

@@ -6,7 +6,7 @@
 
 using namespace Compose;
 
-TEST(Voices, AWideVoiceIsAsLoudAsItsSectionSays)
+TEST(Voices, AStereoVoiceHasTheLoudnessWrittenForItsSection)
 {
     const Score score = Score::Parse("tempo 240\nkey A\ncategory voice\ncue 0 a effect a\n"
                                      "voice v synth uni=7 det=25 wide=1\n[a 1 loud-20]\nv | 1--- |",
