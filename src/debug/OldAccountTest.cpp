@@ -73,7 +73,7 @@ protected:
     std::map<std::string, std::optional<Bytes>> _with, _without;
 };
 
-TEST_F(OldAccountTest, AllMainScreensOpenAfterAnUpdateWithdrawsItems)
+TEST_F(OldAccountTest, AllMainScreensOpenWhenAnUpdateRemovesItemsThePlayerOwns)
 {
     const std::vector<int> deck = Player::Data->MainDeck().CardIds;
     ASSERT_EQ(deck.at(0), Card);

@@ -8,7 +8,7 @@ namespace {
 
 using EffectsPageTest = GalleryTest;
 
-TEST_F(EffectsPageTest, ReplayingTheLoadingEffectTwiceRestoresThePicture)
+TEST_F(EffectsPageTest, AfterTwoQuickReplaysTheLoadingEffectRestoresThePicture)
 {
     Screen::SetSize(480, 270);
     OpenPage("Effects");

@@ -67,7 +67,7 @@ TEST_F(PopupsPageTest, ThePriceChangesWithTheChosenAmount)
     ExpectReport("answer: 3");
 }
 
-TEST_F(PopupsPageTest, StackedPopupsCloseSinglyOrAllAtOnce)
+TEST_F(PopupsPageTest, StackedPopupsCanBeClosedOneByOneOrAllAtOnce)
 {
     for (const char* button : {"Stack", "再下一階", "再下一階"}) {
         Press(button);

@@ -33,7 +33,7 @@ TEST_F(SoundPageTest, PressingASoundsNamePlaysTheSound)
     EXPECT_THAT(sounds.Take(), testing::ElementsAre(OutgameSE::LiveStart));
 }
 
-TEST_F(SoundPageTest, ARecordingContinuesAfterThePageIsLeft)
+TEST_F(SoundPageTest, LeavingThePageDoesNotStopTheRecording)
 {
     OpenPage("Sound");
     Press("Record");

@@ -103,7 +103,7 @@ TEST_F(ViewsPageTest, StepsLookDifferentBeforeAndAfterTheCurrentStep)
     }
 }
 
-TEST_F(ViewsPageTest, StackedBackgroundWordsAreVerticallyCentred)
+TEST_F(ViewsPageTest, TheBackgroundWordsAreStackedAroundTheMiddle)
 {
     std::vector<float> heights;
     for (const Ref<Node>& word : Named("words")->Children())

@@ -66,7 +66,7 @@ TEST_F(StoryCheckTest, ReportsEachMistakeWithItsLine)
         EXPECT_THAT(Check(lines), Contains(StartsWith(complaint)));
 }
 
-TEST_F(StoryCheckTest, ALineThatCannotBeReadIsTheOnlyMistakeReported)
+TEST_F(StoryCheckTest, AnUnknownCommandCausesNoFurtherReports)
 {
     EXPECT_THAT(Check("［踊る：］"), testing::ElementsAre("2: There is no command 踊る"));
 }

@@ -78,7 +78,7 @@ TEST_F(WandererTest, TapsWhenAnAnimationWaitsForATap)
     Wander(1);
 }
 
-TEST_F(WandererTest, ClosesErrorMessagesWhileComparingWithTheServer)
+TEST_F(WandererTest, FailedCallsDoNotPreventTheComparisonWithTheServer)
 {
     for (int count = 0; count < 4; ++count)
         _server.Command("fail GetFullUserInfoAsync 108");

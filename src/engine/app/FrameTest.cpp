@@ -107,7 +107,7 @@ TEST_F(FrameTest, TheTimeScaleDoesNotAffectRealTime)
     EXPECT_EQ(Clock::UtcNow(), StartDate().AddSeconds(1));
 }
 
-TEST(MachineClockTest, ALateFrameCountsAsATenthOfASecond)
+TEST(MachineClockTest, AFrameCountsAsATenthOfASecondAtMost)
 {
     Frame::Run();
     EXPECT_FLOAT_EQ(Clock::RealDelta(), 1.0f / 60);
@@ -136,7 +136,7 @@ TEST_F(FrameTest, TheFocusIsReportedOnlyWhenItChanges)
     EXPECT_EQ(Heard(), "focus0 focus1");
 }
 
-TEST_F(FrameTest, ASecondGamePassesItsLinkToTheRunningGame)
+TEST_F(FrameTest, ALinkOpenedWhileTheGameRunsReachesTheRunningGame)
 {
     const auto folder = Places::Data() / std::string(120, 'x'); // longer than the address of a socket can be
     std::filesystem::create_directories(folder);

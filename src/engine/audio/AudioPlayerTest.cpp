@@ -195,7 +195,7 @@ TEST_F(AudioPlayerTest, LoopsBetweenTheLoopPoints)
     EXPECT_EQ(LevelAfter(200), 0.5f);
 }
 
-TEST_F(AudioPlayerTest, SimultaneousSoundsAreMixedByPlayerAndCategoryVolume)
+TEST_F(AudioPlayerTest, TheVolumesOfAudioPlayerAndCategoryScaleEachSound)
 {
     Play(Level(0.25f, 1000), {.Category = SoundCategory::Voice});
     const Playback hit = Play(Level(0.5f, 1000), {.Category = SoundCategory::Hit});
@@ -210,7 +210,7 @@ TEST_F(AudioPlayerTest, SimultaneousSoundsAreMixedByPlayerAndCategoryVolume)
     EXPECT_EQ(player.Status(), Status::Playing);
 }
 
-TEST_F(AudioPlayerTest, AFaderCrossFadesTwoSoundsAndFadesOutTheLast)
+TEST_F(AudioPlayerTest, WithAFaderANewSoundReplacesTheOldOneGradually)
 {
     player.SetFader(200, 200);
     const Playback first = Play(Level(0.5f, 2000));

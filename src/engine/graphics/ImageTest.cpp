@@ -73,7 +73,7 @@ TEST_F(ImageTest, ARemovedOrMissingPictureShowsNothing)
     }
 }
 
-TEST_F(ImageTest, APackagedPictureHasTheSizeOfItsDrawing)
+TEST_F(ImageTest, APictureKeepsItsDrawnSizeWhenItsTextureIsLarger)
 {
     Set(image, {{"picture", "gallery/ticket"}});
     image->NativeSize();

@@ -7,7 +7,7 @@
 namespace Engine {
 namespace {
 
-TEST(PictureSheet, OnlyPicturesInASheetFolderShareASheet)
+TEST(PictureSheet, OnlyFoldersNamedSheetOrFarsheetBecomeASheet)
 {
     EXPECT_EQ(SheetFolderOf("live/sheet/slot"), "live/sheet/");
     EXPECT_EQ(SheetFolderOf("sheet/slot.png"), "sheet/");

@@ -31,7 +31,7 @@ class Reddener : public MeshModifier {
     }
 };
 
-TEST_F(RendererTest, DrawsNothingUnlessAPictureIsRequested)
+TEST_F(RendererTest, FramesAreDrawnOnlyOnRequest)
 {
     const auto graphic = Put<CountingGraphic>(WholeScreen);
     Step(3);

@@ -7,7 +7,7 @@ namespace {
 
 using ShapeTest = DrawingTest;
 
-TEST_F(ShapeTest, EachCornerHasItsRadius)
+TEST_F(ShapeTest, EachCornerCanHaveItsOwnRadius)
 {
     Set(Put<Shape>(WholeScreen), {{"radius", "40 0 10 0"}});
 

@@ -28,7 +28,7 @@ TEST(TypingTracker, TextTypedAfterATapArrivesAfterTheTap)
     EXPECT_EQ(Next(tracker), "a");
 }
 
-TEST(TypingTracker, KeysPressedWhileComposingComeAfterTheWord)
+TEST(TypingTracker, KeysPressedWhileAWordIsComposedArriveAfterTheWord)
 {
     TypingTracker tracker;
     tracker.Compose({"ㄧ"});

@@ -59,7 +59,7 @@ TEST(WheelTracker, SlowWheelNotchesCountOneByOneAtAnyFrameRate)
             << framesPerSecond;
 }
 
-TEST(WheelTracker, ATrackpadSwipeCountsAsOnePush)
+TEST(WheelTracker, ATrackpadSwipeIsOnePushDespiteItsManyNotches)
 {
     const Sum once = Follow(1.5f, Swipe);
     EXPECT_EQ(once.notches.x, 0);

@@ -132,7 +132,7 @@ TEST_F(LayoutGroupsTest, GridsFillRowByRow)
     });
 }
 
-TEST_F(LayoutGroupsTest, SizesAreUpdatedImmediatelyEvenWhileInactive)
+TEST_F(LayoutGroupsTest, AnInactiveGroupStillUpdatesItsSizeAtOnce)
 {
     Open(R"(<Column name="panel" anchor="top left" width="100" active="no">
               <Wrapping name="text"/> <Node name="gap" height="5"/> <Node name="last" height="20"/>

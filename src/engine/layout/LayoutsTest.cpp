@@ -147,7 +147,7 @@ TEST_F(LayoutsTest, TextFromTheOuterFileOverridesTheInnerText)
     EXPECT_THAT(texts, testing::ElementsAre("attribute", "content", "own"));
 }
 
-TEST_F(LayoutsTest, ReferencesFindTheNearestNodeOfTheirOwnFile)
+TEST_F(LayoutsTest, AReferenceFindsTheNearestNodeWithThatNameInItsOwnFile)
 {
     const Ref<Board> board = Open<Board>(R"(
         <Board _caption="@second/caption">
@@ -322,7 +322,7 @@ TEST_F(LayoutsTest, AChangedLayoutFileIsReloaded)
     EXPECT_EQ(*Instantiate(Layouts::Load("Page"))->Find<Caption>()->text, "new");
 }
 
-TEST_F(LayoutsTest, DataAssetsAreSharedUntilCopied)
+TEST_F(LayoutsTest, AllUsersOfADataAssetShareItUnlessTheyCopyIt)
 {
     Layouts::Define("Fast", R"(<Tuning _speed="2"><Tuning id="_variants" _speed="3"/></Tuning>)");
     const Ref<Tuning> shared = Layouts::LoadData<Tuning>("Fast");

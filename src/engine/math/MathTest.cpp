@@ -40,7 +40,7 @@ TEST(Matrix, ScalesThenTurnsThenMoves)
     EXPECT_TRUE(IsNear(matrix.TransformBox({0, 0, 1, 1}).Size(), {3, 2, 0}));
 }
 
-TEST(Matrix, InverseUndoesAProjectionAndIsEmptyForAFlatMatrix)
+TEST(Matrix, AnInverseUndoesItsMatrixAndAFlatMatrixHasNone)
 {
     const Matrix matrix = Matrix::Perspective(60, 1.5f, 1, 20)
                           * Matrix::Compose({1, 2, 8}, Quaternion::FromEuler({10, 20, 30}), {2, 1, 3});

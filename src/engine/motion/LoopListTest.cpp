@@ -104,7 +104,7 @@ TEST_F(LoopListTest, CellsExistOnlyNearTheViewportAndAreReused)
     EXPECT_EQ(list->GetNode()->ChildCount(), 6);
 }
 
-TEST_F(LoopListTest, ScrollToJumpsWithoutAnimationBeforeTheFirstFrame)
+TEST_F(LoopListTest, BeforeTheFirstFrameScrollToSkipsItsAnimation)
 {
     Build(10);
     list->ScrollTo(99, 1);
@@ -225,7 +225,7 @@ TEST_F(LoopListTest, ATapDoesNotStopAnAutomaticScroll)
     EXPECT_EQ(list->Position(), 0);
 }
 
-TEST_F(LoopListTest, ATrackpadSwipeMovesByOneWideOrManyNarrowItems)
+TEST_F(LoopListTest, ATrackpadSwipePassesManyNarrowItemsButOnlyOneWideItem)
 {
     BuildAndDraw(50);
     Swipe(list, {470, 60});
@@ -289,7 +289,7 @@ TEST_F(LoopListTest, ArrowKeysTurnTheListUnlessAnotherWidgetHasFocus)
     expect(Key::Left, 1, "one");
 }
 
-TEST_F(LoopListTest, ArrowKeysDoNotMoveTheFocusPastTheList)
+TEST_F(LoopListTest, AnArrowKeyTowardsTheListMovesTheFocusIntoIt)
 {
     list = Show(R"(<Node>
         <NumberList size="1000 100" spacing="0.2"><NumberCell id="cell" size="100 100"><Button name="tab"/></NumberCell></NumberList>
@@ -303,7 +303,7 @@ TEST_F(LoopListTest, ArrowKeysDoNotMoveTheFocusPastTheList)
     EXPECT_EQ(KeyFocus::Current()->GetNode()->Name(), "tab");
 }
 
-TEST_F(LoopListTest, AListThatFillsItsViewHasNoGaps)
+TEST_F(LoopListTest, WithFillsViewTheFirstAndLastItemStopAtTheEdges)
 {
     const std::tuple<int, int, float> cases[] = {{2, 0, -250}, {2, 1, 250}, {5, 0, -250}, {5, 2, 0}, {5, 4, 250}};
     for (const auto& [count, selected, x] : cases) {

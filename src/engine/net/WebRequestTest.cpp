@@ -67,7 +67,7 @@ private:
     std::jthread _thread;
 };
 
-TEST_F(WebRequestTest, ReturnsTheStatusAndTheBodyOrFails)
+TEST_F(WebRequestTest, TheStatusIsZeroIfNoCompleteReplyArrives)
 {
     WriteTextFile(Places::Data() / "local.txt", "local");
     const struct {
@@ -102,7 +102,7 @@ TEST_F(WebRequestTest, PostsHeadersAndRawBytes)
     EXPECT_THROW(Send({.Url = "/echo", .Headers = {{"Greeting", "A\r\nSmuggled: yes"}}}), std::invalid_argument);
 }
 
-TEST_F(WebRequestTest, AFileIsReplacedOnlyByACompleteReply)
+TEST_F(WebRequestTest, AFailedDownloadKeepsTheOldFile)
 {
     const auto file = Places::Persistent() / "song";
     WriteTextFile(file, "old");

@@ -123,7 +123,7 @@ using PuppetDrawingTest = DrawingTest;
 
 // A red eye of 40 x 40 pixels with a green iris of 20 x 20, and a blue arm. The value `look` moves the iris 20 pixels
 // to the side, turns the arm about its left end, and makes it half transparent.
-TEST_F(PuppetDrawingTest, AnExpressionMovesTurnsFadesAndClipsParts)
+TEST_F(PuppetDrawingTest, AnExpressionCanMoveTurnFadeAndClipAPuppetsParts)
 {
     const auto data = Parsed(R"(
         value look 0 1 0

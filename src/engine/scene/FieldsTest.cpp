@@ -57,7 +57,7 @@ protected:
     Ref<SamplePart> part = Make<SamplePart>();
 };
 
-TEST_F(FieldsTest, ATypeInheritsFromBasesThatRegisterLater)
+TEST_F(FieldsTest, AComponentMayBeRegisteredBeforeItsBaseClass)
 {
     const Type type = Type::Named("SampleView");
     EXPECT_EQ(type, Type::Named("FieldSamples::SampleView"));

@@ -125,7 +125,7 @@ TEST_F(NodeTest, OnDestroyMayUseAndDestroyOtherNodes)
     EXPECT_TRUE(AllRoots().empty());
 }
 
-TEST_F(NodeTest, AHookMayDestroyAParentNode)
+TEST_F(NodeTest, OnInactiveMayDestroyAParentNode)
 {
     Activate();
     c->then["off"] = [this] { Destroy(root); };
@@ -133,7 +133,7 @@ TEST_F(NodeTest, AHookMayDestroyAParentNode)
     EXPECT_EQ(Heard(), "off-c off-a off-b off-r end-c end-a end-b end-r");
 }
 
-TEST_F(NodeTest, ANodeCannotMoveBelowItselfOrDuringDestruction)
+TEST_F(NodeTest, ANodeCannotMoveIntoItsOwnBranchOrWhileBeingDestroyed)
 {
     Activate();
     EXPECT_THROW(a->GetNode()->SetParent(c->GetNode()), std::logic_error);

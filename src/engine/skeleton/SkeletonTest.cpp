@@ -40,7 +40,7 @@ protected:
 
 } // namespace
 
-TEST_F(SkeletonTest, PicturesRotatedInTheAtlasFollowTheirBones)
+TEST_F(SkeletonTest, PicturesStoredRotatedAreTurnedBackWhenDrawn)
 {
     ExpectBottomLeftCorner({30, 50}, {0.1f, 0.7f});
     _figure->GetSkeleton()->SetSkin("winter");
@@ -48,7 +48,7 @@ TEST_F(SkeletonTest, PicturesRotatedInTheAtlasFollowTheirBones)
     ExpectBottomLeftCorner({30, -6}, {0.6f, 0.8f});
 }
 
-TEST_F(SkeletonTest, AQueuedMotionWaitsForTheCurrentLoop)
+TEST_F(SkeletonTest, AQueuedMotionStartsOnlyAfterTheCurrentLoop)
 {
     _figure->Tracks().Set(0, "swing", true);
     StepSeconds(1.5f);

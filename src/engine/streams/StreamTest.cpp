@@ -55,7 +55,7 @@ TEST_F(StreamTest, AValueEmittedDuringADeliveryIsDeliveredAfterwards)
     EXPECT_EQ(Heard(), "a1 b1 a2 b2 a3 b3");
 }
 
-TEST_F(StreamTest, ReplayedValuesStayInOrderWhenASubscriberEmits)
+TEST_F(StreamTest, AValueEmittedDuringAReplayArrivesAfterTheReplay)
 {
     ReplaySubject<int> messages;
     messages.Emit(1);
@@ -69,7 +69,7 @@ TEST_F(StreamTest, ReplayedValuesStayInOrderWhenASubscriberEmits)
     EXPECT_EQ(Heard(), "a1 a2 a3 b1 b2 b3");
 }
 
-TEST_F(StreamTest, SettingAPropertyDuringDeliverySkipsTheOldValue)
+TEST_F(StreamTest, IfOneSubscriberChangesAPropertyTheNextSeesOnlyTheNewValue)
 {
     Property<int> level(0);
     int label = -1;
@@ -165,7 +165,7 @@ TEST_F(StreamTest, RemoveAllKeepsListenersThatComeFromTheTemplate)
     EXPECT_EQ(Heard(), "a b1 layout layout new2");
 }
 
-TEST_F(StreamTest, NextReturnsTheFirstValueAndThenStopsListening)
+TEST_F(StreamTest, NextWaitsForOneValueAndThenStopsListening)
 {
     Event<int> event;
     const Task<int> fromEvent = event.Next(program);
@@ -205,7 +205,7 @@ TEST_F(StreamTest, EachSubscriptionHasItsOwnOperatorState)
     }
 }
 
-TEST_F(StreamTest, SampleDebounceAndFrameBatchDeliverAtTheirTimes)
+TEST_F(StreamTest, RapidValuesAreMergedBySampleDebounceAndFrameBatch)
 {
     numbers.Sample(0.1f).Subscribe(program, Saying("sample"));
     numbers.Debounce(0.1f).Subscribe(program, Saying("debounce"));
@@ -232,7 +232,7 @@ Task<> HandleSlowly(int value)
     Say("end", value);
 }
 
-TEST_F(StreamTest, InTurnHandlesOneValueAfterAnother)
+TEST_F(StreamTest, InTurnHandlesEachValueOnlyWhenThePreviousIsDone)
 {
     numbers.InTurn(&*owner, HandleSlowly);
     for (const int value : {1, 2, 3, 4})

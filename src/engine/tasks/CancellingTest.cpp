@@ -29,7 +29,7 @@ TEST_F(CancellingTest, CancellingACoroutineCancelsItsInnerCoroutines)
     Await(actor->Nested());
 }
 
-TEST_F(CancellingTest, ACancelledTokenCancelsItsWaitsAndTheirCallers)
+TEST_F(CancellingTest, CancellingATokenCancelsAllCoroutinesThatDependOnIt)
 {
     CancelSource source;
     actor->Awaits(other->Awaits(Delay(1, source.Token()), "inner"), "outer").Forget();
@@ -50,7 +50,7 @@ TEST_F(CancellingTest, ATaskWaitingForADestroyedObjectIsCancelled)
     EXPECT_TRUE(UntilDestroyed(other).IsDone());
 }
 
-TEST_F(CancellingTest, ASharedObjectsTaskOutlivesItsCaller)
+TEST_F(CancellingTest, ATaskOfASharedObjectRunsOnWhenItsCallerIsDestroyed)
 {
     actor->AwaitsNumber(std::make_shared<Model>()->SaveAsync(), "flow").Forget();
     Destroy(actor);
@@ -68,7 +68,7 @@ Task<> FinishNested(Actor& self)
     Say("never");
 }
 
-TEST_F(CancellingTest, ATaskWrappedInToTheEndOutlivesItsOwner)
+TEST_F(CancellingTest, ToTheEndLetsATaskFinishAfterItsOwnerIsDestroyed)
 {
     FinishNested(*actor).Forget();
     Destroy(actor);
@@ -87,7 +87,7 @@ Task<int> DestroyItself(Actor& self, bool waitsAfterwards)
     co_return 5;
 }
 
-TEST_F(CancellingTest, ACancelledCoroutineRunsToItsNextWait)
+TEST_F(CancellingTest, ACoroutineThatDestroysItsOwnerRunsOnUntilItWaits)
 {
     EXPECT_EQ(DestroyItself(*actor, false).Result(), 5);
     EXPECT_TRUE(DestroyItself(*other, true).IsCancelled());
@@ -100,7 +100,7 @@ Task<> WaitWithGuard(Actor&, std::function<void()> onExit)
     co_await NextFrame();
 }
 
-TEST_F(CancellingTest, AnExitGuardMayDestroyItsOwnObject)
+TEST_F(CancellingTest, AnExitGuardMayDestroyTheComponentOfItsCoroutine)
 {
     const Task<> task = WaitWithGuard(*actor, [this] { Destroy(actor); });
     actor->Nested().Forget();
@@ -112,7 +112,7 @@ TEST_F(CancellingTest, AnExitGuardMayDestroyItsOwnObject)
     EXPECT_FALSE(other);
 }
 
-TEST_F(CancellingTest, AnExitGuardLogsErrorsExceptAccessToDestroyedObjects)
+TEST_F(CancellingTest, AnExitGuardsErrorsAreLoggedUnlessItUsesADestroyedObject)
 {
     WaitWithGuard(*actor, [this] { Say("", other->Id()); }).Forget();
     WaitWithGuard(*actor, [] { throw Refusal(1); }).Forget();
@@ -122,7 +122,7 @@ TEST_F(CancellingTest, AnExitGuardLogsErrorsExceptAccessToDestroyedObjects)
     ExpectError("refused");
 }
 
-TEST_F(CancellingTest, AnExitGuardDoesNotResumeACancelledSibling)
+TEST_F(CancellingTest, AnExitGuardCannotResumeCoroutinesThatAreBeingCancelled)
 {
     actor->AwaitsNumber(actor->answer.Get(), "before").Forget();
     WaitWithGuard(*actor, [answer = actor->answer] { answer.Complete(1); }).Forget();
@@ -154,7 +154,7 @@ Task<> AwaitCatchingCancel(Actor&, Task<int> task)
     Say(value ? "done" : "cancelled");
 }
 
-TEST_F(CancellingTest, CatchCancelReportsACancelledTaskWithoutCancellingItsWaiter)
+TEST_F(CancellingTest, CatchCancelLetsACoroutineGoOnWhenItsTaskIsCancelled)
 {
     AwaitCatchingCancel(*actor, DoneTask(1)).Forget();
     AwaitCatchingCancel(*actor, other->answer.Get()).Forget();
@@ -164,7 +164,7 @@ TEST_F(CancellingTest, CatchCancelReportsACancelledTaskWithoutCancellingItsWaite
     EXPECT_EQ(Heard(), "done cancelled");
 }
 
-TEST_F(CancellingTest, OutsideWaitersResumeAfterTheWholeBranchIsDestroyed)
+TEST_F(CancellingTest, CoroutinesOutsideABranchResumeAfterAllOfItIsDestroyed)
 {
     const Ref<Node> branch = Node::New();
     const Ref<Actor> first = Node::New("", branch)->Add<Actor>();
@@ -175,7 +175,7 @@ TEST_F(CancellingTest, OutsideWaitersResumeAfterTheWholeBranchIsDestroyed)
     EXPECT_EQ(Heard(), "~second cancelled");
 }
 
-TEST_F(CancellingTest, CancellingATaskCancelsTasksOfChildNodesOnly)
+TEST_F(CancellingTest, CancellingATaskKeepsTasksOfOtherBranchesRunning)
 {
     const Ref<Actor> panel = Node::New("", actor->GetNode())->Add<Actor>();
     const Task<> show =
@@ -192,7 +192,7 @@ Task<> DestroyAfter(Task<> task, Ref<Actor> victim)
     Destroy(victim);
 }
 
-TEST_F(CancellingTest, AWaiterMayDestroyTheNextWaiter)
+TEST_F(CancellingTest, AResumedCoroutineMayDestroyTheNextOneInTheQueue)
 {
     const Task<> frame = NextFrame();
     DestroyAfter(frame, actor).Forget();
@@ -203,7 +203,7 @@ TEST_F(CancellingTest, AWaiterMayDestroyTheNextWaiter)
     EXPECT_EQ(Heard(), "~same ~own");
 }
 
-TEST_F(CancellingTest, AConditionMayDestroyItsOwnWaiter)
+TEST_F(CancellingTest, AConditionMayDestroyTheComponentThatWaitsForIt)
 {
     const auto condition = [this, text = std::string(100, 'a')] {
         Destroy(actor);

@@ -116,7 +116,7 @@ Task<> SayText(Task<std::string> text)
     Say(co_await std::move(text));
 }
 
-TEST_F(TaskTest, ACompletionGivesEveryWaiterItsFirstResult)
+TEST_F(TaskTest, CompletingTwiceKeepsTheFirstResult)
 {
     const Completion<std::string> answer;
     SayText(answer.Get()).Forget();
@@ -156,7 +156,7 @@ Task<> InspectAll(Task<int> first, Task<> second, Task<> third)
     Say("never");
 }
 
-TEST_F(TaskTest, WhenAllFailsWithItsFirstFailedTask)
+TEST_F(TaskTest, WhenAllThrowsTheErrorOfTheTaskThatFailsFirst)
 {
     EXPECT_THROW(Await(InspectAll(actor->GivesNextFrame(1), actor->FailsAfter(2), actor->FailsAfter(4))), Refusal);
     EXPECT_EQ(Heard(), "refused124");
@@ -165,7 +165,7 @@ TEST_F(TaskTest, WhenAllFailsWithItsFirstFailedTask)
     ExpectError("refused");
 }
 
-TEST_F(TaskTest, WhenAllOfNoTasksIsDoneAtOnce)
+TEST_F(TaskTest, WhenAllWithoutTasksEndsAtOnce)
 {
     EXPECT_TRUE(WhenAll(std::vector<Task<>>()).IsDone());
     EXPECT_TRUE(WhenAll(std::vector<Task<int>>()).Result().empty());
@@ -215,7 +215,7 @@ TEST_F(TaskTest, OnlyRealTimeDelaysRunInAPausedGame)
     EXPECT_TRUE(game.IsRunning());
 }
 
-TEST_F(TaskTest, UntilTestsItsConditionFirstInTheNextFrame)
+TEST_F(TaskTest, UntilTakesAFrameEvenIfItsConditionIsAlreadyTrue)
 {
     const Task<> task = Until(Owner::Program(), [] { return true; });
     EXPECT_TRUE(task.IsRunning());
@@ -240,7 +240,7 @@ TEST_F(TaskTest, EndOfFrameResumesInTheSameFrame)
     EXPECT_EQ(Heard(), "next1 end1 end2");
 }
 
-TEST_F(TaskTest, ASharedObjectsTaskRequiresASharedPointer)
+TEST_F(TaskTest, ATaskOfASharedObjectFailsWithoutASharedPointer)
 {
     Model model;
     EXPECT_THROW(model.SaveAsync().Forget(), std::bad_weak_ptr);
@@ -265,7 +265,7 @@ Task<> CatchOwnError(Task<> signal)
     Say("on");
 }
 
-TEST_F(TaskTest, AnExitGuardMayResumeCoroutinesDuringAnException)
+TEST_F(TaskTest, ACoroutineResumedDuringAnExceptionCanCatchItsOwnErrors)
 {
     const Completion<> signal;
     CatchOwnError(signal.Get()).Forget();
@@ -274,7 +274,7 @@ TEST_F(TaskTest, AnExitGuardMayResumeCoroutinesDuringAnException)
     EXPECT_EQ(Heard(), "caught2 on");
 }
 
-TEST_F(TaskTest, WorkerThreadResultsArriveInStartingOrder)
+TEST_F(TaskTest, ResultsFromWorkerThreadsArriveInTheOrderOfTheCalls)
 {
     for (const int milliseconds : {20, 0, 5}) {
         const auto work = [milliseconds] {

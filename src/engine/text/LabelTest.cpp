@@ -34,7 +34,7 @@ TEST_F(LabelTest, GlyphEdgesStaySharpAtEveryScale)
     EXPECT_NEAR(firstThickness, 5.2f, 0.6f);
 }
 
-TEST_F(LabelTest, ALongTextPreparesItsCharactersInSteps)
+TEST_F(LabelTest, PreparingALongTextIsSpreadOverSeveralCalls)
 {
     const auto label = Put<Label>(WholeScreen);
     Set(label, {{"text", "鬱麤龘靐齉爨籲鸞驫灩豔鑿釁鬮黷讞躡鱺轡羈"}, {"fontSize", "4"}});
@@ -120,7 +120,7 @@ TEST_F(LabelTest, FindsTheLinkUnderAScreenPoint)
         EXPECT_FALSE(label->LinkAt(beside)) << beside;
 }
 
-TEST_F(LabelTest, FormatsNumbersAndShowsPlayersTextWithoutMarkup)
+TEST_F(LabelTest, FormatsNumbersAndCanShowTagsAsText)
 {
     const auto label = Put<Label>(WholeScreen);
     label->SetNumber(INT64_MIN);

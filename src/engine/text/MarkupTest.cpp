@@ -38,7 +38,7 @@ TEST(Markup, SizeTagsTakeAbsoluteRelativeOrPercentageValues)
         EXPECT_FLOAT_EQ(Read(markup).characters.at(0).size.At(40), size) << markup;
 }
 
-TEST(Markup, ALinksPositionAndLengthIgnoreTags)
+TEST(Markup, ALinksPositionAndLengthAreCountedWithoutTags)
 {
     EXPECT_THAT(Read("請看<link=\"terms\"><color=red>條款</color></link>和<link=7><sprite=0>錢").links,
                 testing::ElementsAre(TextLink{"terms", 2, 2}, TextLink{"7", 5, 2}));

@@ -136,7 +136,7 @@ TEST_F(TextLayoutTest, TextShrinksToFitDownToItsSmallestScale)
     EXPECT_EQ(Shown(), "一二三四五六七…");
 }
 
-TEST_F(TextLayoutTest, APointAtACaretFindsThatCaret)
+TEST_F(TextLayoutTest, FindsTheNearestCaretToAPoint)
 {
     for (const char* markup : {"", "ab 一二三四五\n\nc", "a\n", "a  "}) {
         Arrange(markup, {.size = {42, 100}, .alignment = {0.5f, 1}});

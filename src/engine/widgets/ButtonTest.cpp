@@ -184,7 +184,7 @@ TEST_F(ButtonTest, EnterPressesTheOnlyMainButton)
     EXPECT_EQ(TakeClicks(), "answer;");
 }
 
-TEST_F(ButtonTest, QuickRepeatedEntersAreIgnoredForAShortTime)
+TEST_F(ButtonTest, RapidEnterPressesAreIgnoredButNotForever)
 {
     const Ref<Node> box = Show(R"(<Node><Button name="agree" size="200 100" enter="paused"/></Node>)");
     box->Find<Button>()->OnClick.Add(box->Find<Button>().Get(), [this] { _clicks += "agree;"; });

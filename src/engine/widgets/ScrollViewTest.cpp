@@ -150,7 +150,7 @@ TEST_F(ScrollViewTest, AClickBesideTheScrollHandleScrollsThere)
     EXPECT_GT(Scrolled(), 1500);
 }
 
-TEST_F(ScrollViewTest, ATrackpadSwipeDoesNotContinueInAPopup)
+TEST_F(ScrollViewTest, ATrackpadSwipeDoesNotScrollAPopupThatOpensMeanwhile)
 {
     const auto swipeOn = [this] {
         const float before = Scrolled();
@@ -225,7 +225,7 @@ TEST_F(ScrollViewTest, EveryKindOfScrollingReportsThePosition)
     EXPECT_EQ(presses, 1);
 }
 
-TEST_F(ScrollViewTest, ArrowKeysScrollBeforeTheFocusLeavesTheText)
+TEST_F(ScrollViewTest, ArrowKeysScrollATextToItsEndBeforeTheFocusLeavesIt)
 {
     _view->SetActive(false);
     const Ref<ScrollView> text = Show(R"(<Node>

@@ -178,7 +178,7 @@ TEST_F(TextFieldTest, TextBeingComposedIsShownButNotYetStored)
     EXPECT_EQ(_name->GetLabel()->Text(), "夜");
 }
 
-TEST_F(TextFieldTest, BackspaceDeletesTheRightCharacterWhileComposing)
+TEST_F(TextFieldTest, BackspaceDeletesTheIntendedCharacterWhileComposing)
 {
     Tap(_name);
     TypeText("夜李");

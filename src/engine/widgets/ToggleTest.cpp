@@ -46,7 +46,7 @@ TEST_F(ToggleTest, ATapTurnsTheActiveToggleOffOnlyIfAllowed)
     EXPECT_EQ(TakeHeard(), "a-");
 }
 
-TEST_F(ToggleTest, TurningAToggleOnSilentlyTurnsTheOtherOff)
+TEST_F(ToggleTest, SetSilentlySwitchesTogglesWithoutTellingListeners)
 {
     TakeHeard();
     const auto second = Named("b")->Get<Toggle>();

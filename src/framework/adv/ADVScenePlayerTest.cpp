@@ -13,7 +13,7 @@ using testing::ElementsAre;
 using testing::HasSubstr;
 using ADVScenePlayerTest = ScenarioTest;
 
-TEST(ADVScriptTextTest, ASceneBeginsWithABraceAndOneSpace)
+TEST(ADVScriptTextTest, AScenesNameFollowsABraceAndExactlyOneSpace)
 {
     const std::pair<const char*, std::vector<std::string>> cases[] = {
         {"{ Main\nhello\n}", {"Main"}},  {"{Main\nhello\n}", {}},        {"{  Main\nhello\n}", {""}},
@@ -62,7 +62,7 @@ TEST_F(ADVScenePlayerTest, MinorScriptErrorsAreLoggedWithoutStoppingTheScript)
     EXPECT_EQ(_marks, "a、b");
 }
 
-TEST_F(ADVScenePlayerTest, IncludedFilesAddScenesAndReplacementFilesOverwriteThem)
+TEST_F(ADVScenePlayerTest, IncludesAddNewScenesAndReplacementsOverwriteExistingOnes)
 {
     AddScript("ep/main", "(@replace patch @)(@include ./near, far,, lost @){ A ［Debug：*a］}{ B }");
     AddScript("ep/near", "(@include deep @){ A ［Debug：*x］}{ C ［@Call：A］\n［@Call：B］}");

@@ -24,7 +24,7 @@ TEST_F(EventTrackerTest, EventsAreSentOnlyWhenTheServiceIsReady)
                                      "LogEvent purchase transaction_id=t1 currency=TWD price=30"));
 }
 
-TEST_F(EventTrackerTest, EventsAreSentForAttributionOnlyWithAnAccount)
+TEST_F(EventTrackerTest, AttributionGetsEventsOnlyIfItsAppTokenIsSet)
 {
     const auto requestsWith = [](std::string appToken) {
         ServiceSettings::Instance().AttributionAppToken = std::move(appToken);

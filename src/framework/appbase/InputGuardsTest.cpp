@@ -57,7 +57,7 @@ TEST_F(InputGuardsTest, KeysAreIgnoredInTheFrameAfterAnInputBlock)
 }
 
 // In a slow frame, several key presses may arrive together.
-TEST_F(InputGuardsTest, AKeyPressedWithTheBackKeyIsIgnored)
+TEST_F(InputGuardsTest, AKeyPressedInTheSameFrameAsTheBackKeyIsIgnored)
 {
     AndroidBackKey::RegisterClickCallback(ShowButton("back"));
     KeyFocus::Set(ShowButton("pay"));
@@ -69,7 +69,7 @@ TEST_F(InputGuardsTest, AKeyPressedWithTheBackKeyIsIgnored)
     }
 }
 
-TEST_F(InputGuardsTest, TheNewestExistingHandlerReceivesTheBackKey)
+TEST_F(InputGuardsTest, TheBackKeyGoesToTheNewestButtonThatStillExists)
 {
     PressKey(Key::Escape);
     EXPECT_EQ(Toasts(), 1u);

@@ -28,7 +28,7 @@ TEST_F(LongTextPopupTest, ALongTextStartsAtTheTopAndScrolls)
     Await(popup->WaitHideAsync());
 }
 
-TEST_F(LongTextPopupTest, TheDocumentOpensEachTimeItsTriggerFires)
+TEST_F(LongTextPopupTest, ADocumentOpensEachTimeItsEventIsRaised)
 {
     const std::string text = "第一條";
     LocalResources resources({{"ondemand/documents/sample.txt", Bytes(text.begin(), text.end())}});
@@ -46,7 +46,7 @@ TEST_F(LongTextPopupTest, TheDocumentOpensEachTimeItsTriggerFires)
     }
 }
 
-TEST_F(LongTextPopupTest, ADocumentIsDroppedIfItsPopupHasClosedMeanwhile)
+TEST_F(LongTextPopupTest, APopupDestroyedWhileItsDocumentLoadsCausesNoError)
 {
     LocalResources resources({{"ondemand/documents/sample.txt", ToBytes("第一條")}});
     const auto popup = Build();

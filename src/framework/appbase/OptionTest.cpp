@@ -12,7 +12,7 @@ using testing::IsEmpty;
 
 using OptionTest = LoggedInTest;
 
-TEST_F(OptionTest, DiscardingAPresetRestoresTheOptions)
+TEST_F(OptionTest, UnsavedOptionsTakeEffectUntilTheyAreDiscarded)
 {
     Option& option = Option::Current();
     FromJsonOverwrite(R"({"LaneLift":10,"NoteSpeed":10.0})", option);
@@ -46,7 +46,7 @@ TEST_F(OptionTest, VolumeChangesDoNotCountForMissions)
                 ElementsAre(MissionTarget::ChangeLiveSettings, MissionTarget::ChangeNoteDesign));
 }
 
-TEST_F(OptionTest, ALargeLatencyOffersToTurnTheRhythmicEffectsOff)
+TEST_F(OptionTest, SavingALargeLatencyOffersToTurnOffRhythmicEffects)
 {
     using enum SoundEffectType;
     const std::tuple<int, SoundEffectType, const char*, SoundEffectType> cases[]{

@@ -40,7 +40,7 @@ struct Looks : ProcessMissionSaveData<Looks> {
 
 using ProcessMissionSaveDataTest = EngineTest;
 
-TEST_F(ProcessMissionSaveDataTest, SettingsForTheSameMissionAreListedOnce)
+TEST_F(ProcessMissionSaveDataTest, TwoChangedSettingsForTheSameMissionCountOnce)
 {
     EXPECT_THAT((Looks{.NoteSize = 2, .Design = 1, .Mirror = true}.GetChangedTargets({})),
                 ElementsAre(MissionTarget::ChangeLiveSettings, MissionTarget::ChangeNoteDesign));

@@ -75,7 +75,7 @@ TEST_F(TipsPopUpTest, ForcedTipsWithOnePageCanBeClosed)
 
 using TipsSaveDataTest = EngineTest;
 
-TEST_F(TipsSaveDataTest, ShownTipsReplaceADamagedEntry)
+TEST_F(TipsSaveDataTest, ADamagedRecordOfShownTipsIsReplacedAtTheNextSave)
 {
     Preferences::Set("VGlwc1NhdmVEYXRh", "damaged");
     EXPECT_FALSE(TipsSaveData::Instance().IsDisplayed("Home"));

@@ -59,7 +59,7 @@ TEST_F(ExtensionsTest, ChildrenAreListedDepthFirstIncludingInactiveNodes)
     EXPECT_EQ(sibling->Layer(), LayerNamed("Default"));
 }
 
-TEST_F(ExtensionsTest, ANewColourKeepsTheAlphaValue)
+TEST_F(ExtensionsTest, ChangingTheColourKeepsTheOpacity)
 {
     const Ref<Image> image = node->Add<Image>();
     GraphicExtensions::SetAlpha(image, -0.2f);

@@ -67,7 +67,7 @@ TEST_F(InputBlockControllerTest, AllBlocksReturnAfterATemporaryRelease)
     EXPECT_FALSE(Blocks::IsBlocking());
 }
 
-TEST_F(InputBlockControllerTest, ABlockReleasedWhileSuspendedDoesNotReturn)
+TEST_F(InputBlockControllerTest, ABlockThatEndsWhileSetAsideIsNotRestored)
 {
     auto guard = Blocks::BlockWithUsing();
     Blocks::Block();
@@ -82,7 +82,7 @@ TEST_F(InputBlockControllerTest, ABlockReleasedWhileSuspendedDoesNotReturn)
     EXPECT_FALSE(Blocks::IsBlocking());
 }
 
-TEST_F(InputBlockControllerTest, SuspendedBlocksDoNotReturnByThemselves)
+TEST_F(InputBlockControllerTest, BlocksSetAsideStayLiftedUnlessTheyAreRestored)
 {
     auto guard = Blocks::BlockWithUsing();
     (void)Blocks::SetAside();

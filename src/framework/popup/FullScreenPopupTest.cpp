@@ -47,7 +47,7 @@ TEST_F(FullScreenPopupTest, TheBackKeyClosesOnlyPagesWithACloseButton)
     EXPECT_TRUE(locked && !closable);
 }
 
-TEST_F(FullScreenPopupTest, TheBackKeyPressesThePagesOwnButton)
+TEST_F(FullScreenPopupTest, TheBackKeyPressesAButtonThatThePageHasRegistered)
 {
     Layouts::Define("Popup/Content/SamplePage", "<SamplePage><with><Button/></with></SamplePage>");
     const auto page = Await(FullScreenPopupCreator::CreateAsync<SamplePage>());

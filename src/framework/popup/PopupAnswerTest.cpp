@@ -70,7 +70,7 @@ TEST_F(PopupAnswerTest, TheAnswerArrivesAfterThePopupHasClosed)
     }
 }
 
-TEST_F(PopupAnswerTest, DestroyingAPopupCancelsItsCaller)
+TEST_F(PopupAnswerTest, DestroyingAPopupCancelsTheTaskThatWaitsForItsAnswer)
 {
     const Task<int> asking = Ask();
     Settle();
@@ -79,7 +79,7 @@ TEST_F(PopupAnswerTest, DestroyingAPopupCancelsItsCaller)
     EXPECT_TRUE(asking.IsCancelled());
 }
 
-TEST_F(PopupAnswerTest, AFailedOpeningRemovesThePopup)
+TEST_F(PopupAnswerTest, APopupThatFailsToOpenIsDestroyed)
 {
     const auto popup = Build();
     EXPECT_THROW(Await(popup->ShowAsync(FailedTask(std::make_exception_ptr(std::range_error(""))))), std::range_error);
@@ -95,7 +95,7 @@ TEST_F(PopupAnswerTest, AFailedOpeningLeavesNoInputBlock)
     EXPECT_FALSE(FindFirst<TellingPopup>(WithInactive) || InputBlockController::IsBlocking());
 }
 
-TEST_F(PopupAnswerTest, APopupWaitingForItsOwnClosingIsReported)
+TEST_F(PopupAnswerTest, APopupThatWaitsForItselfToCloseLogsAnError)
 {
     Ask().Forget();
     Settle();
@@ -104,7 +104,7 @@ TEST_F(PopupAnswerTest, APopupWaitingForItsOwnClosingIsReported)
     ExpectError("its own HideAsync");
 }
 
-TEST_F(PopupAnswerTest, PopupsCloseWithTheirScreenExceptConnectionQuestions)
+TEST_F(PopupAnswerTest, AScreenChangeClosesAllPopupsExceptQuestionsToRetry)
 {
     Layouts::Define("BehindPopups", "<BehindPopupsPresenter/>");
     Await(SceneManager::DebugStartAsync("BehindPopups"));

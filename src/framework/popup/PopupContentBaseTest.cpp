@@ -184,7 +184,7 @@ TEST_F(PopupContentBaseTest, AFrameElementIsLimitedToItsMaximumHeight)
     EXPECT_EQ(frame->GetRect()->Height(), 300);
 }
 
-TEST_F(PopupContentBaseTest, BuildersAddTheirElementsInOrder)
+TEST_F(PopupContentBaseTest, APopupShowsItsElementsInTheOrderInWhichTheyWereBuilt)
 {
     const auto popup = Build();
     int clicks = 0;

@@ -278,7 +278,7 @@ TEST_F(SceneManagerTest, AConnectionErrorWhileGoingBackKeepsTheHistory)
     EXPECT_THAT(Stack(), ElementsAre("Red", "Green"));
 }
 
-TEST_F(SceneManagerTest, OnlyMissingFilesRemoveScreensFromTheHistory)
+TEST_F(SceneManagerTest, GoingBackForgetsAScreenOnlyIfItsFilesAreMissing)
 {
     using Orvel::Network::RequestException;
     for (const std::uint32_t code : {0u, 503u, RequestException::CannotStore, RequestException::NotFound}) {
@@ -318,7 +318,7 @@ TEST_F(SceneManagerTest, GoingBackSkipsScreensThatFailToOpen)
     EXPECT_THAT(Stack(), IsEmpty());
 }
 
-TEST_F(SceneManagerTest, GoingBackFollowsAScreenThatRedirects)
+TEST_F(SceneManagerTest, AScreenMayOpenAnotherOneWhenThePlayerGoesBackToIt)
 {
     StartWithRed();
     const auto leadOn = [visits = std::make_shared<int>()](auto) {
@@ -334,7 +334,7 @@ TEST_F(SceneManagerTest, GoingBackFollowsAScreenThatRedirects)
     EXPECT_THAT(Stack(), ElementsAre("Red", "Green", "Red", "Blue"));
 }
 
-TEST_F(SceneManagerTest, AFailedReturnDoesNotRestoreAClearedHistory)
+TEST_F(SceneManagerTest, AHistoryClearedWhileGoingBackStaysEmptyAfterAnError)
 {
     StartWithRed();
     isConnected = false;
@@ -346,7 +346,7 @@ TEST_F(SceneManagerTest, AFailedReturnDoesNotRestoreAClearedHistory)
     EXPECT_THAT(Stack(), IsEmpty());
 }
 
-TEST_F(SceneManagerTest, AnOpeningErrorDoesNotStopTheScreenChange)
+TEST_F(SceneManagerTest, AScreenChangeFinishesEvenIfAModuleFailsToOpen)
 {
     StartWithRed();
     failingSteps = {"Three.open", "Red.close"};
@@ -397,7 +397,7 @@ TEST_F(SceneManagerTest, ADebugStarterConfiguresOnlyTheFirstScreen)
     EXPECT_EQ(Parameter(), 8) << "going back must restore the parameter that the starter has given";
 }
 
-TEST_F(SceneManagerTest, ADebugStarterIgnoresModulesWithoutAScreen)
+TEST_F(SceneManagerTest, ADebugStarterIgnoresModulesLoadedOutsideAScreen)
 {
     const Ref<GreenPresenter> module = Await(SceneManager::LoadModuleAsync<GreenPresenter>());
     StepSeconds(0.2f);

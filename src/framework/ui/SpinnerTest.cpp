@@ -68,7 +68,7 @@ TEST_F(SpinnerTest, RoundsHalvesToEvenAndShowsASign)
     EXPECT_EQ(Shown(), "+2.50秒");
 }
 
-TEST_F(SpinnerTest, OtherButtonsWorkIfOneHasNoStep)
+TEST_F(SpinnerTest, AButtonWithoutAStepLeavesTheValueUnchanged)
 {
     spinner =
         Show(R"(<Row><Spinner _max="9" _value="5"><Button id="_addButtons" name="ten" size="88"/></Spinner></Row>)")

@@ -15,7 +15,7 @@ LiveCutinMaster TalkOf(int first, int second, int third)
     return talk;
 }
 
-TEST(CutinCast, ACutinNeedsTwoCardsBesidesTheSkillCard)
+TEST(CutinCast, ACutinNeedsTwoCardsAndASkillsCutinNeedsThree)
 {
     Random random;
     EXPECT_FALSE(CutinCast::Draw({11, 12}, 0, {}, random));

@@ -142,7 +142,7 @@ TEST_F(InputManagerTest, NearbyNotesDecideWhetherATouchMovesTheSlider)
     }
 }
 
-TEST_F(InputManagerTest, AssistsPlayTheirOwnNotesAndNoOthers)
+TEST_F(InputManagerTest, EachAssistPlaysOnlyNotesOfItsOwnKind)
 {
     const std::vector<NoteData> notes{
         {1, LongStart, 1, 1}, {1, LongEnd, 1.5f}, {0, ScratchLeft, 2}, {1, Slide, 3, 4}, {5, Slide, 4, 0, -2}};
@@ -175,7 +175,7 @@ TEST_F(InputManagerTest, WideLanesDoNotTakeTouchesFromNeighbouringLanes)
                 ElementsAre("1 JustPerfect", "0 JustPerfect", "2 JustPerfect", "4 JustPerfect", "3 Miss"));
 }
 
-TEST_F(InputManagerTest, WideLanesAllowATapBesideAScratch)
+TEST_F(InputManagerTest, WithWideLanesATapAndAScratchSideBySideCanBothBeHit)
 {
     Option::Current().EvaluationRange = 2;
     Play({{5, Tap1, 1}, {6, ScratchRight, 1}, {5, Tap1, 2}, {6, ScratchRight, 2.06f}});
@@ -194,7 +194,7 @@ TEST_F(InputManagerTest, WideLanesAllowATapBesideAScratch)
     EXPECT_THAT(TakeJudgements(), ElementsAre("1 JustPerfect", "0 JustPerfect", "2 Perfect", "3 JustPerfect"));
 }
 
-TEST_F(InputManagerTest, AHeldNoteContinuesAfterAPause)
+TEST_F(InputManagerTest, ANoteHeldThroughAPauseIsStillHeldAfterwards)
 {
     for (const bool isKey : {false, true}) {
         Play({{2, LongStart, 1, 1}, {4, LongEnd, 4}});
@@ -217,7 +217,7 @@ TEST_F(InputManagerTest, AHeldNoteContinuesAfterAPause)
 }
 
 // To use the pause menu, the player may lift the finger that holds a note.
-TEST_F(InputManagerTest, APausedHoldNoteFailsUnlessTheFingerReturns)
+TEST_F(InputManagerTest, AfterAPauseALiftedFingerMustReturnToItsHeldNote)
 {
     for (const bool comesBack : {true, false}) {
         Play({{2, LongStart, 1, 1}, {2, LongEnd, 4}});
@@ -237,7 +237,7 @@ TEST_F(InputManagerTest, APausedHoldNoteFailsUnlessTheFingerReturns)
     }
 }
 
-TEST_F(InputManagerTest, TheSliderFingerContinuesAPathAfterAPause)
+TEST_F(InputManagerTest, AfterAPauseThePathFollowsTheFingerOnTheSlider)
 {
     Play({{3, Slide, 1, 1}, {5, Slide, 4}});
     Before(1);
@@ -259,7 +259,7 @@ TEST_F(InputManagerTest, TheSliderFingerContinuesAPathAfterAPause)
     EXPECT_THAT(TakeJudgements(), ElementsAre("0 JustPerfect", "1 JustPerfect"));
 }
 
-TEST_F(InputManagerTest, WideLanesAllowATapBesideASliderPath)
+TEST_F(InputManagerTest, WithWideLanesATapBesideASliderPathCanBeHit)
 {
     Option::Current().EvaluationRange = 2;
     Play({{2, Tap1, 1}, {3, Slide, 1, 2}, {5, Slide, 2}, {2, Tap1, 3}, {3, Slide, 3, 5}, {5, Slide, 4}});
@@ -285,7 +285,7 @@ TEST_F(InputManagerTest, WideLanesAllowATapBesideASliderPath)
                                               "3 Perfect", "5 JustPerfect"));
 }
 
-TEST_F(InputManagerTest, AFingerCanTakeTheSliderDuringAPause)
+TEST_F(InputManagerTest, AFingerLaidOnTheSliderDuringAPauseCanPlayAPath)
 {
     {
         Owner whileItLoads;

@@ -139,7 +139,7 @@ TEST_F(LessonPictureTest, ThePictureIsEnlargedOnANarrowScreen)
     EXPECT_NEAR(picture->GetRect()->Size().y, 40, 0.01f);
 }
 
-TEST_F(LiveModesTest, TheLessonHighlightsTheLineWhileExplainingIt)
+TEST_F(LiveModesTest, TheLessonHighlightsTheJudgementLineWhileExplainingIt)
 {
     Option::Current().LaneLift = 10;
     Start(Prepare({LessonEasy}));
@@ -159,7 +159,7 @@ TEST_F(LiveModesTest, TheLessonHighlightsTheLineWhileExplainingIt)
     EXPECT_FALSE(light("lineHighlight"));
 }
 
-TEST_F(LiveModesTest, TheLessonIsProposedOnceForADifficultyThatIsNotLearnt)
+TEST_F(LiveModesTest, TheLessonIsSuggestedOnceForEachDifficultyNotYetLearnt)
 {
     const auto asks = [](ChartDifficulty difficulty) {
         Task<bool> navigation = LessonNavigator::NavigateAsync(difficulty);
@@ -190,7 +190,7 @@ TEST_F(LiveModesTest, AcceptingTheLessonOpensItsSong)
     EXPECT_EQ(TextOf("songName"), MusicMaster::First([](const auto* music) { return music->IsLesson(); })->Name);
 }
 
-TEST_F(LiveModesTest, ThePlayersSettingsReturnIfAQuestCannotStart)
+TEST_F(LiveModesTest, ThePlayersSettingsAreRestoredIfAQuestCannotStart)
 {
     const QuestBlockMaster* block = QuestBlockMaster::GetList().front();
     Prepare({block->ChartPrimaryKey});
@@ -210,7 +210,7 @@ TEST_F(LiveModesTest, ThePlayersSettingsReturnIfAQuestCannotStart)
     EXPECT_EQ(AssistOption::Current().StatusCode(), 0);
 }
 
-TEST_F(LiveModesTest, TowerDancersShowAsManyCharactersAsPossible)
+TEST_F(LiveModesTest, TowerDancersAreSharedEvenlyAmongTheDecksCharacters)
 {
     const auto cards = Player::Data->MainDeckMainCards();
     const auto timesEach = [](const LiveStartInfo::Cards& deck) {

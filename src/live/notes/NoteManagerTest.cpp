@@ -132,7 +132,7 @@ TEST_F(NoteManagerTest, AMissedSliderPathCanBeResumedLater)
     EXPECT_EQ(ActiveCount<Note>() + ActiveCount<NoteLine>(), 0);
 }
 
-TEST_F(NoteManagerTest, RestartingASongRestoresEveryNoteOnce)
+TEST_F(NoteManagerTest, AfterARestartEveryNoteAppearsExactlyOnce)
 {
     Option::Current().NoteSpeed = 11;
     Play({{1, Tap1, 1}, {2, LongStart, 2, 2}, {2, LongEnd, 4}, {3, Tap1, 3.2f}, {4, Tap1, 5}, {5, Tap1, 7}});

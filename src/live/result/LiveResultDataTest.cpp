@@ -31,7 +31,7 @@ TEST_F(LiveResultDataTest, TheResultKeepsThePreviousBestForComparison)
     EXPECT_EQ(Player::Data->Voltage.GetCurrentValue(), second->LiveResult.Voltage->GetCurrentValue());
 }
 
-TEST_F(LiveResultDataTest, AnOutdatedBestScoreIsUpdatedWhenTheLiveEnds)
+TEST_F(LiveResultDataTest, IfALiveHoldsAnOldBestScoreItsResultHasTheCurrentOne)
 {
     const int best = Finish({})->LiveModel->Score();
     const PlayedLive live = Play({.Misses = 5});
@@ -39,7 +39,7 @@ TEST_F(LiveResultDataTest, AnOutdatedBestScoreIsUpdatedWhenTheLiveEnds)
     EXPECT_EQ(Await(FinishAsync(live))->LiveModel->FirstChart()->ClearInfo->SoloScore, best);
 }
 
-TEST_F(LiveResultDataTest, AMedleyCountsOneClearPerChartAndKeepsTheirBestScores)
+TEST_F(LiveResultDataTest, AMedleyAddsAClearToEachChartButKeepsTheirBestScores)
 {
     const int best = Finish({})->LiveModel->Score();
     const auto medley = Finish({.Charts = {AnyChart(0), AnyChart(1)}});
@@ -50,7 +50,7 @@ TEST_F(LiveResultDataTest, AMedleyCountsOneClearPerChartAndKeepsTheirBestScores)
     EXPECT_EQ(Player::FindClearInfo(AnyChart(1)->Id)->ClearCount, 1);
 }
 
-TEST_F(LiveResultDataTest, AClearCountsOnceIfTheReplyIsLost)
+TEST_F(LiveResultDataTest, ARetryAfterALostReplyDoesNotCountTheClearTwice)
 {
     const PlayedLive live = Play({});
     _server.Command("drop ILiveService/FinishAsync after");
@@ -88,7 +88,7 @@ TEST_F(LiveResultDataTest, ResultsOfAnUnknownEventAreLeftOut)
     EXPECT_EQ(countEvents(), 0u);
 }
 
-TEST_F(LiveResultDataTest, ALiveUnknownToTheServerGetsSampleResults)
+TEST_F(LiveResultDataTest, ALiveThatTheServerNeverStartedGetsSampleResults)
 {
     const PlayedLive live = Play({});
     live.Model->LogId = 0;

@@ -150,7 +150,7 @@ TEST_F(LiveResultPagesTest, SupportMembersAreShownWithTheirGainedAffection)
     EXPECT_FALSE(Shows("支援成員得一成")) << "opening the page again must not add the affection a second time";
 }
 
-TEST_F(LiveResultPagesTest, TheLastPageShowsReplacementsForOwnedRewards)
+TEST_F(LiveResultPagesTest, TheLastPageShowsWhatReplacesRewardsThePlayerAlreadyOwns)
 {
     FillTable<CardAffectionRewardMaster>(
         {{.Id = 1, .Affection = 1, .Category = RewardCategory::Honor, .RewardId = 1, .Amount = 1},
@@ -195,7 +195,7 @@ TEST_F(LiveResultPagesTest, RepeatingTheSameFullComboIsNotCelebrated)
     }
 }
 
-TEST_F(LiveResultPagesTest, ScoresRaisedByABossAreMarkedAsNotCounting)
+TEST_F(LiveResultPagesTest, AScoreWithABossBonusIsMarkedAsNotCountingForTheRank)
 {
     constexpr int Shaft = 32;
     const auto data = Finish({});

@@ -87,7 +87,7 @@ TEST_F(LiveModelTest, NotesBringATenthOfTheScoreWhenNoLifeIsLeft)
     EXPECT_NEAR(model.AddScore({}, Perfect, 1, false), 63, 1);
 }
 
-TEST_F(LiveModelTest, TheTechnicalScoreRemembersThatSpeedChangesWereOff)
+TEST_F(LiveModelTest, TheTechnicalScoreUsesTheAssistSettingFromTheLivesStart)
 {
     AssistOption::Current().DisableSoflan = true;
     LiveModel model = Model();
@@ -96,7 +96,7 @@ TEST_F(LiveModelTest, TheTechnicalScoreRemembersThatSpeedChangesWereOff)
     EXPECT_EQ(model.TechnicalScore(), 1904);
 }
 
-TEST_F(LiveModelTest, AFullComboMakesTheStageCheerAtMostTenTimes)
+TEST_F(LiveModelTest, ALiveCelebratesItsComboAtMostTenTimes)
 {
     for (const auto [notes, step] : {std::pair(99, 10), {100, 10}, {101, 20}, {0, 10}}) {
         CountNotes(notes);

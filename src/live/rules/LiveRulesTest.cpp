@@ -22,7 +22,7 @@ TEST_F(LiveRulesTest, EarlyAndLateTapsAreJudgedAlike)
         EXPECT_EQ(LiveConfig::Instance().GetEvaluation(gap), grade) << gap;
 }
 
-TEST_F(LiveRulesTest, LateNotesWaitJustBelowTheHitLine)
+TEST_F(LiveRulesTest, NotesThatAreNotHitStopJustBelowTheJudgementLine)
 {
     const LerpVector3 way{{0, 0, 0}, {0, 1, 0}};
     for (const auto [rate, place] :
@@ -45,7 +45,7 @@ TEST_F(LiveRulesTest, SpeedChangesDoNotAffectTurntableNotes)
     EXPECT_GT(lanes[3]->GetRate(clock, note), 0);
 }
 
-TEST_F(LiveRulesTest, ALanesTouchRangeShrinksByHalfAtMost)
+TEST_F(LiveRulesTest, ALanesTouchRangeIsAtLeastHalfItsNormalWidth)
 {
     const Lane& middle = *LiveConfig::Instance().Lanes()[3];
     Option::Current().EvaluationRange = 0.3f;
@@ -67,7 +67,7 @@ TEST(NoteTimeManagerTest, ScrollTimeFollowsTheSpeedChangesOfAChart)
         EXPECT_EQ(map.GetLastMinus(clock), halt) << clock;
 }
 
-TEST(SkillTimesTest, FiveTimesAreChosenAsEvenlySpacedAsPossible)
+TEST(SkillTimesTest, SkillsFireAtTheFiveMostEvenlySpacedTimes)
 {
     const std::tuple<float, Times, Times> cases[]{
         {120, {}, {20, 40, 60, 80, 100}},

@@ -41,7 +41,7 @@ TEST_F(LiveExitTest, AMessageAppearsIfTheServerRefusesTheResult)
     ExpectError("status 212");
 }
 
-TEST_F(LiveExitTest, RetiringLeadsHomeIfThePreviousScreenFails)
+TEST_F(LiveExitTest, RetiringLeadsHomeIfThePreviousScreenCannotOpen)
 {
     Start(PrepareOnTheDeckScreen(Easy));
     _isWayBackShut = true;
@@ -86,7 +86,7 @@ TEST_F(LiveExitTest, AFailedQuestIsNotReportedToTheServer)
     EXPECT_TRUE(DeepLinkManager::Enabled());
 }
 
-TEST_F(LiveExitTest, AFailedTowerFloorLeadsHomeAfterTheEvent)
+TEST_F(LiveExitTest, FailingATowerFloorLeadsHomeIfTheEventHasEnded)
 {
     const auto info = Prepare({Easy});
     const auto floor = std::make_shared<LiveStartTowerInfo>(TowerStageListData{TowerStageMaster::GetList().front()});

@@ -131,7 +131,7 @@ TEST_F(LiveInRoomTest, FeverSupportStartsTheFeverWithoutTheOtherMembers)
     EXPECT_THAT(ShownMembers(), testing::Each(false));
 }
 
-TEST_F(LiveInRoomTest, LateMembersDisappearWhenTheFeverEnds)
+TEST_F(LiveInRoomTest, MembersWhoJoinARunningFeverDisappearAtItsEnd)
 {
     using enum FeverStatus;
     StartInRoom(FreeRoom, true);

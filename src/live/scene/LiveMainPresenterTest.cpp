@@ -75,7 +75,7 @@ TEST_F(LiveMainPresenterTest, TheLessonCanBePlayedPerfectly)
     ExpectPerfectPlay(LessonEasy, Robot::Hands::Touch);
 }
 
-TEST_F(LiveMainPresenterTest, AnExpertChartCanBePlayedPerfectlyByTouchMirroredOnAWideScreen)
+TEST_F(LiveMainPresenterTest, AMirroredExpertChartCanBePlayedPerfectlyOnAWideScreen)
 {
     Screen::SetSize(2400, 1080);
     Option::Current().Mirror = true;
@@ -355,7 +355,7 @@ TEST_F(LiveMainPresenterTest, TheResultIsSentWithinThreeSecondsOfTheSongsEnd)
     AwaitScreen("LiveResultScoreGauge");
 }
 
-TEST_F(LiveMainPresenterTest, TheResultIsSavedAfterAServerCrash)
+TEST_F(LiveMainPresenterTest, IfTheServerRestartsDuringALiveRetryingSavesTheResult)
 {
     Option::Current().NoteSpeed = 12;
     const Robot robot({});

@@ -29,7 +29,7 @@ protected:
     DJTransitionTest() { FillTable<MusicMaster>({{.Id = 1, .OpenKey = 1}, {.Id = 2, .OpenKey = 10}}); }
 };
 
-TEST_F(DJTransitionTest, TheCloserTheTemposAndKeysTheLongerTheSongsOverlap)
+TEST_F(DJTransitionTest, SongsWithSimilarTemposAndKeysOverlapLonger)
 {
     // In each case: the id and tempo of the next song, the expected kind of transition, and the position of each song
     // at the start of the transition, in seconds: first the ending song, then the next.

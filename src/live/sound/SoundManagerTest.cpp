@@ -58,7 +58,7 @@ protected:
     static float Heard() { return TestSounds::OutputLevel() / Option::DefaultVolume; }
 };
 
-TEST_F(SoundManagerTest, TheClockFollowsTheHeardMusicMinusTheLatency)
+TEST_F(SoundManagerTest, TheClockLagsBehindTheMusicByTheLatencySetting)
 {
     Play(std::vector<NoteData>());
     StepUntil([] { return Heard() > 0; });
@@ -80,7 +80,7 @@ TEST_F(SoundManagerTest, TheClockFollowsTheHeardMusicMinusTheLatency)
     EXPECT_NEAR(_music->Time, 7.97f, 0.02f);
 }
 
-TEST_F(SoundManagerTest, ResumingRewindsOneSecondFromTheFurthestPointReached)
+TEST_F(SoundManagerTest, PausingAgainSoonAfterAPauseRewindsNoFurther)
 {
     Play(std::vector<NoteData>());
     EXPECT_NEAR(ResumeFrom(4), 3.03f, 0.03f);
@@ -127,7 +127,7 @@ TEST_F(SoundManagerTest, AFullSongStartsWhenThePreviousEnds)
     EXPECT_NEAR(_music->Time, 16, 0.02f);
 }
 
-TEST_F(SoundManagerTest, SongExcerptsFadeInAndEndOneSecondLate)
+TEST_F(SoundManagerTest, AnExcerptFadesInBeforeItsStartAndEndsASecondAfterItsEnd)
 {
     LiveSection middle = Song({}, 20);
     middle.Mix.Section = ChartSectionType::Middle;
@@ -142,7 +142,7 @@ TEST_F(SoundManagerTest, SongExcerptsFadeInAndEndOneSecondLate)
     EXPECT_NEAR(_music->Time, 13, 0.03f);
 }
 
-TEST_F(SoundManagerTest, HoldingASlideCutsTheMusicRhythmicallyUnlessDisabled)
+TEST_F(SoundManagerTest, HoldingASlideChopsTheMusicIfRhythmicEffectsAreOn)
 {
     for (const auto [setting, silentFrames] :
          {std::pair(SoundEffectType::On, 60), {SoundEffectType::NonRhythmicOnly, 0}}) {

@@ -132,7 +132,7 @@ TEST_F(LiveStageTest, DancersBounceJustBeforeTheBeat)
     }
 }
 
-TEST_F(LiveStageTest, EachTriggerSwitchesAClubItemOnOrOff)
+TEST_F(LiveStageTest, TheChartSwitchesAClubItemsEffectOnAndOff)
 {
     Await(_club->AddAsync(42, Shared::Objects::ClubItem::CreatePerfectClubItem(1042, false), true));
     const Ref<Node> effect = _club->Objects().at(0)->GetNode()->Child(1);

@@ -9,7 +9,7 @@ namespace {
 
 using LiveStartInfoTest = LoggedInTest;
 
-TEST_F(LiveStartInfoTest, SampleMedleysHaveTheBestSongOrder)
+TEST_F(LiveStartInfoTest, ASampleMedleyPlaysItsSongsInTheBestRatedOrder)
 {
     for (int draw = 0; draw < 5; ++draw) {
         SongListGenerator::Songs songs;

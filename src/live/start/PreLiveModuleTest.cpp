@@ -30,7 +30,7 @@ protected:
     Ref<PreLiveModule> _panel;
 };
 
-TEST_F(PreLiveModuleTest, StartingAsksForConfirmationOnlyIfNothingIsSpent)
+TEST_F(PreLiveModuleTest, ARehearsalStartsOnlyAfterAConfirmation)
 {
     struct Case {
         int Stamina, Multiplier;
@@ -141,7 +141,7 @@ protected:
     }
 };
 
-TEST_F(AssistPictureTest, ALatePictureIsIgnoredAfterTheSettingsChange)
+TEST_F(AssistPictureTest, APresetsPictureIsNotShownIfTheAssistsChangeWhileItLoads)
 {
     _server.Command("file assist_option_preset slow 2");
     ShowPanel(5, 1);

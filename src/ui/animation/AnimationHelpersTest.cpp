@@ -52,7 +52,7 @@ TEST_F(AnimationHelpersTest, ASequencerPlaysOneClipPerCall)
     EXPECT_EQ(X(animation), 10);
 }
 
-TEST_F(AnimationHelpersTest, AnEventReceiverPerformsTheEventsOfAClip)
+TEST_F(AnimationHelpersTest, AClipsEventsCanPlaySoundsAndDisableItsNode)
 {
     HeardSounds sounds;
     const auto animation = Build(R"(clips="Sample.Events" autoPlay="yes")", "<AnimationEventReceiver/>");
@@ -116,7 +116,7 @@ TEST_F(AnimationHelpersTest, ALayerConfigPutsUnlistedClipsOnLayerZero)
     EXPECT_EQ(animation->State("Second")->layer, 0);
 }
 
-TEST_F(AnimationHelpersTest, ARotationConstraintFollowsItsTargetInSteps)
+TEST_F(AnimationHelpersTest, ARotationConstraintRoundsItsTargetsAngleToSteps)
 {
     const Ref<Node> root = Instantiate(Layouts::Parse(R"(<Node>
         <DORotator name="spinning" turn="10" _duration="2"/>

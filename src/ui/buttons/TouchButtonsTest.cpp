@@ -16,7 +16,7 @@ protected:
     static float ScaleOf(std::string_view name) { return Named(name)->GetRect()->Scale().x; }
 };
 
-TEST_F(TouchButtonsTest, OnlyTheFirstFingerCanPressButtons)
+TEST_F(TouchButtonsTest, WhileAButtonIsPressedOtherFingersPressNothing)
 {
     const Vector2 button = CenterOf(Named("go"));
     const Vector2 toggle = CenterOf(Named("lamp"));
@@ -38,7 +38,7 @@ TEST_F(TouchButtonsTest, OnlyTheFirstFingerCanPressButtons)
     EXPECT_TRUE(The<Toggle>("lamp")->IsOn());
 }
 
-TEST_F(TouchButtonsTest, ARestingThumbDoesNotBlockAnotherFinger)
+TEST_F(TouchButtonsTest, AThumbRestingAtTheEdgeDoesNotBlockAnotherFinger)
 {
     const Vector2 button = CenterOf(Named("go"));
     const Vector2 toggle = CenterOf(Named("lamp"));
@@ -127,7 +127,7 @@ TEST_F(TouchButtonsTest, AHeldButtonRepeatsFasterAndFaster)
                                      Pair(1383, false), Pair(1600, false), Pair(1800, false), Pair(1983, false)));
 }
 
-TEST_F(TouchButtonsTest, AnInterruptedPressGivesNeitherHoldNorClick)
+TEST_F(TouchButtonsTest, AnInterruptedPressCountsAsNeitherAHoldNorAClick)
 {
     const Ref<Node> item = Named("item");
     const Vector2 middle = CenterOf(item);

@@ -120,7 +120,7 @@ TEST_F(CarouselTest, TwoQuickKeyPressesAreNotADoubleClick)
     EXPECT_EQ(TakeReport(), "arrows: opens 1");
 }
 
-TEST_F(CarouselTest, ASecondTapDoesNotUndoAChangeMadeMeanwhile)
+TEST_F(CarouselTest, ADoubleTapKeepsChangesMadeBetweenItsTwoTaps)
 {
     const Vector2 right = CenterOf(Cell(arrows, 1));
     const auto tapBeforeAndAfter = [&](const std::function<void()>& change) {
@@ -153,7 +153,7 @@ TEST_F(CarouselTest, ArrowsDisappearAtTheEndOfTheList)
     EXPECT_TRUE(Named("loopLeft") && Named("loopRight"));
 }
 
-TEST_F(CarouselTest, NewItemsResetTheSelectionWhenArrowsAreShown)
+TEST_F(CarouselTest, ACarouselWithArrowsReturnsToTheStartWhenItsItemsChange)
 {
     arrows->Jump(2);
     upright->Jump(2);

@@ -62,7 +62,7 @@ TEST_F(EffectsTest, PullingACornerMovesOnlyThatCorner)
     ExpectVertices(*image, {{0, 0}, {-10, 100}, {100, 100}, {100, 0}});
 }
 
-TEST_F(EffectsTest, ASoftMaskShowsTheColourTextureThroughItsPicture)
+TEST_F(EffectsTest, ASoftMaskImageFillsItsPicturesShapeWithAColourTexture)
 {
     const auto image = Put<UISoftMaskImage>(WholeScreen);
     image->SetPicture(Picture::From(Halves(Blue, Blue.WithAlpha(0.5f))));
@@ -98,7 +98,7 @@ TEST_F(EffectsTest, AGradientTintsAnImageFromLeftToRight)
     EXPECT_TRUE(ScreenShows({{{0, 50}, {0, 0.5f, 0}}, {{50, 50}, {0, 0.25f, 0.5f}}, {{99, 50}, Blue}}));
 }
 
-TEST_F(EffectsTest, AnAutographAppearsAlongItsDissolveTexture)
+TEST_F(EffectsTest, AnAutographAppearsInTheOrderOfItsDissolveTexture)
 {
     const auto autograph = Put<TextureImage>(WholeScreen)->GetNode()->Add<Autograph>();
     Bitmap stroke(100, 100);

@@ -13,7 +13,7 @@ namespace {
 
 using UiExtensionsTest = WidgetTest;
 
-TEST_F(UiExtensionsTest, TheLastChunkHoldsTheRest)
+TEST_F(UiExtensionsTest, WhenAListIsSplitTheLastChunkMayBeSmaller)
 {
     using Chunks = std::vector<std::vector<int>>;
     EXPECT_EQ(EnumerableExtensions::Chunk<int>({1, 2, 3, 4, 5}, 2), (Chunks{{1, 2}, {3, 4}, {5}}));
@@ -22,7 +22,7 @@ TEST_F(UiExtensionsTest, TheLastChunkHoldsTheRest)
     EXPECT_EQ(EnumerableExtensions::Chunk<int>({}, 2), Chunks());
 }
 
-TEST_F(UiExtensionsTest, TheNextEnumMemberWrapsAroundAtBothEnds)
+TEST_F(UiExtensionsTest, GetNextWrapsAroundAtBothEndsOfAnEnum)
 {
     using enum MusicFilterType;
     EXPECT_EQ(EnumExtensions::GetNext(Favorites), Category);

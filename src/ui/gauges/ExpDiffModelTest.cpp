@@ -24,7 +24,7 @@ TEST(ExpDiffModel, AnExperienceGainPassesThroughEveryLevel)
     }
 }
 
-TEST(ExpDiffModel, NoExperienceIsMissingAtTheLastLevel)
+TEST(ExpDiffModel, AtTheLastLevelNoMoreExperienceIsNeeded)
 {
     ExpDiffModel model({4, 600}, FiveLevels);
     EXPECT_FALSE(model.IsLevelUp());

@@ -55,7 +55,7 @@ TEST_F(GaugesTest, LabelsAndNumbersFollowTheSlider)
     EXPECT_THAT(numbers, ElementsAre("7/10", "3", "0.75"));
 }
 
-TEST_F(GaugesTest, ABlockedPartOfAScaleCannotBeSelected)
+TEST_F(GaugesTest, TappingABlockedValueSelectsTheNearestAllowedOne)
 {
     const Ref<Slider> slider = The<Slider>("scale");
     const auto labels = Named("scale")->FindAll<Label>();
@@ -73,7 +73,7 @@ TEST_F(GaugesTest, ABlockedPartOfAScaleCannotBeSelected)
     EXPECT_EQ(TakeReport(), "scale: 2");
 }
 
-TEST_F(GaugesTest, ASeekBarWaitsWhileItsHandleIsHeld)
+TEST_F(GaugesTest, ASeekBarIgnoresThePlaybackWhileItsHandleIsHeld)
 {
     const Ref<SeekBar> bar = The<SeekBar>("seek");
     FingerDown(PointOn(bar, 0.6f));

@@ -143,7 +143,7 @@ TEST_F(InputFieldTest, ARefusedTextIsReplacedByTheSavedText)
     EXPECT_EQ(typed.size(), 4);
 }
 
-TEST_F(InputFieldTest, TypedTextIsSavedWhenTheFieldIsReused)
+TEST_F(InputFieldTest, TypedTextIsSavedWhenTheFieldShowsAnotherValue)
 {
     const Ref<InputField> field = The<InputField>("nickname");
     std::string typed;
@@ -187,7 +187,7 @@ TEST_F(InputFieldTest, TouchingAnotherFieldDoesNotInterruptSaving)
     EXPECT_TRUE(InputField::EndOfStoring().IsRunning());
 }
 
-TEST_F(InputFieldTest, TextTypedBeforeClosingIsSavedUnlessTheServerIsSilent)
+TEST_F(InputFieldTest, ClosingTheGameSavesTypedTextButWaitsOnlyBriefly)
 {
     const auto stored = std::make_shared<std::string>("江茉");
     for (const float seconds : {0.5f, 60.0f}) {

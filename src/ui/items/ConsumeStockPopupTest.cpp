@@ -29,7 +29,7 @@ protected:
     static std::string Balance() { return TextsOf(Named("current")).at(0) + " > " + TextsOf(Named("after")).at(0); }
 };
 
-TEST_F(ConsumeStockPopupTest, OnlyTheOKButtonAcceptsAFixedPrice)
+TEST_F(ConsumeStockPopupTest, AFixedPriceIsAcceptedOnlyByPressingOK)
 {
     Give(StockMaster::FreeDiamondId, 200);
     Give(StockMaster::PaidDiamondId, 1000);
@@ -83,7 +83,7 @@ TEST_F(ConsumeStockPopupTest, EachSpinnerStepAddsThePriceOfOneAction)
 
 using RequiredStockListTest = ItemsTest;
 
-TEST_F(RequiredStockListTest, AReusedCellUpdatesItsShortageMark)
+TEST_F(RequiredStockListTest, AReusedCellMarksOnlyTheShortageOfItsNewItem)
 {
     constexpr int CardId = 114001;
     Give(Cassette, 5);

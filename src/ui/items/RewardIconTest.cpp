@@ -156,7 +156,7 @@ TEST_F(RewardIconTest, ATapPlaysTheVoiceOfTheShownStamp)
     EXPECT_THAT(tapAndListen({Category::Card, CardId}), IsEmpty());
 }
 
-TEST_F(RewardIconTest, ANewItemReplacesTheCardStackPicture)
+TEST_F(RewardIconTest, ShowingAnotherItemRemovesThePictureOfASpareCopy)
 {
     PublishPictures({CardIconPath(), "ondemand/stock_icon/stock_icon_00101.png", "ondemand/gacha/roulette/1.png"});
     const Task<> overtaken = _stockIcon->SetIconAsync(CardId, true, Category::DuplicateCard);

@@ -12,7 +12,7 @@ using testing::ElementsAre;
 using Category = RewardCategory;
 using RewardListPopupTest = ItemsTest;
 
-TEST(RewardMerging, EqualRewardsAreAddedUpAtTheFirstPosition)
+TEST(RewardMerging, EqualRewardsAreMergedInThePlaceOfTheFirst)
 {
     const Reward unitEpisode{Category::Episode, 5, 1, false, EpisodeCategory{1}};
     const Reward otherEpisode{Category::Episode, 5, 1, false, EpisodeCategory{2}};

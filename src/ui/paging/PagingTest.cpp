@@ -34,7 +34,7 @@ TEST_F(PagingTest, TurningPagesKeepsTheSelectedItem)
     EXPECT_EQ(TakeReport(), "");
 }
 
-TEST_F(PagingTest, ATappedFavoriteIsTheOnlySelectedItem)
+TEST_F(PagingTest, TappingAnotherFavoriteMovesTheSelectionToIt)
 {
     const auto cells = Named("favorites")->FindAll<Button>();
     Tap(cells.at(0));

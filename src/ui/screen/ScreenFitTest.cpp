@@ -32,7 +32,7 @@ TEST_F(ScreenFitTest, NewScreensUseTheSavedResolutionAndFrameRate)
     EXPECT_EQ(Clock::TargetRate(), 60);
 }
 
-TEST_F(ScreenFitTest, AFixedSizeNeverRaisesTheResolution)
+TEST_F(ScreenFitTest, AMaximumSizeLowersTheResolutionButNeverRaisesIt)
 {
     const std::tuple<int, float, float> cases[] = {{2340, 1, 2048 / 2340.0f}, {1920, 1, 1}, {2340, 0.6f, 0.6f}};
     for (const auto& [width, before, after] : cases) {
@@ -43,7 +43,7 @@ TEST_F(ScreenFitTest, AFixedSizeNeverRaisesTheResolution)
     }
 }
 
-TEST_F(ScreenFitTest, SmallWindowsRaiseTheLowestRenderScale)
+TEST_F(ScreenFitTest, InSmallWindowsTheLowestResolutionSettingReducesLess)
 {
     ScreenUtility::SetResolutionSetting(3);
     const std::tuple<int, int, float> cases[] = {
@@ -54,7 +54,7 @@ TEST_F(ScreenFitTest, SmallWindowsRaiseTheLowestRenderScale)
     }
 }
 
-TEST_F(ScreenFitTest, DuringSongsOnlyTinyWindowsRaiseTheRenderScale)
+TEST_F(ScreenFitTest, DuringSongsTheLowestSettingReducesLessOnlyInTinyWindows)
 {
     Option::Current().ResolutionIndex = 3;
     ScreenUtility::SetInGameResolution();
@@ -64,7 +64,7 @@ TEST_F(ScreenFitTest, DuringSongsOnlyTinyWindowsRaiseTheRenderScale)
     }
 }
 
-TEST_F(ScreenFitTest, OnlyAVeryWideScreenIsNarrowed)
+TEST_F(ScreenFitTest, TheInterfaceIsNarrowedOnlyOnAVeryWideScreen)
 {
     Open("ScreenFit");
     const Ref<Rect> usual = Show("<Node><AspectRatioAdjuster/></Node>")->Child(0)->GetRect();
@@ -77,7 +77,7 @@ TEST_F(ScreenFitTest, OnlyAVeryWideScreenIsNarrowed)
     }
 }
 
-TEST_F(ScreenFitTest, ScalersFitIntoTheirParents)
+TEST_F(ScreenFitTest, ANodeIsScaledToItsParentAndAlignedWithASide)
 {
     Open("ScreenFit");
     const auto boxes = [](std::string_view name) {

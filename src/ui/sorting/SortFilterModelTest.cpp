@@ -77,7 +77,7 @@ TEST_F(SortFilterModelTest, EveryChangeIsSavedBeforeListenersAreNotified)
     EXPECT_EQ(savesWhenTold, (std::vector{2, 3, 4}));
 }
 
-TEST_F(SortFilterModelTest, GroupsWithoutAnAllEntrySelectTheirFirstFilter)
+TEST_F(SortFilterModelTest, AFilterGroupWithoutTheChoiceAllStartsWithItsFirstFilter)
 {
     NumberListModel model(saveData, {0});
     EXPECT_EQ(model.CurrentFilteredData(), (std::vector{20, 12}));

@@ -43,7 +43,7 @@ TEST_F(SortFilterTest, InvalidValuesInSavedFiltersAreIgnored)
                 ElementsAre(Indexes{1, 3}, Indexes{}));
 }
 
-TEST_F(SortFilterTest, SelectingTheAllBoxClearsTheOtherBoxes)
+TEST_F(SortFilterTest, SelectingTheBoxForAllClearsTheOtherBoxes)
 {
     ShowPanel(CardFilterType::Episode, {"全部", "甲", "乙"});
     for (const char* box : {"乙", "甲", "乙", "甲", "全部", "全部"})

@@ -86,7 +86,7 @@ TEST_F(TabsTest, EachTabRemembersItsScrollPosition)
     EXPECT_EQ(list->Content()->Position().y, left);
 }
 
-TEST_F(TabsTest, ClonedTogglesReplaceTheOriginalToggle)
+TEST_F(TabsTest, CloningAToggleReplacesItByOneForEachText)
 {
     Open("Tabs");
     EXPECT_THAT(TextsOf(Named("ways")), ElementsAre("走路", "電車", "早班船"));

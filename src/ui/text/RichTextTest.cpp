@@ -124,7 +124,7 @@ TEST_F(RichTextTest, AnEmptyTextIsNotAnimated)
     EXPECT_EQ(label->VisibleCharacters(), -1);
 }
 
-TEST_F(RichTextTest, ALocalizedTextWithoutATypeStaysUnchanged)
+TEST_F(RichTextTest, WithoutATextTypeALocalizedLabelKeepsItsOwnText)
 {
     EXPECT_EQ(The<Label>("localized")->Text(), "使用條款");
     EXPECT_EQ(Show("<Node><LocalizedRichText>自己的</LocalizedRichText></Node>")->Find<Label>()->Text(), "自己的");

@@ -48,7 +48,7 @@ TEST(DeviceClock, SoundStillInTheQueueDoesNotCountAsHeard)
     EXPECT_EQ(clock.HeardAt(1 + 99 * 256.0 / SampleRate), 99 * 256 - (960 - 256));
 }
 
-TEST(DeviceClock, ReportsNoTimeUnlessTheDeviceKeepsRequestingSound)
+TEST(DeviceClock, ReportsATimeOnlyWhileTheDeviceRequestsSoundSteadily)
 {
     DeviceClock clock;
     int blocks = 0;

@@ -118,7 +118,7 @@ TEST(CueSheetBuilder, RefusesDuplicateAndInvalidCues)
 
 using CueSheetTasks = EngineTest;
 
-TEST_F(CueSheetTasks, ReplacingTheFileDuringPreparationUsesTheNewSounds)
+TEST_F(CueSheetTasks, PreparationDoesNotBringBackSoundsOfAReplacedFile)
 {
     const auto read = [](int lengthMs) { return CueSheetFile::Read(BuildSheet({{.Id = 1, .LengthMs = lengthMs}}), 0); };
     const auto sheet = std::make_shared<CueSheet>(read(100));

@@ -37,7 +37,7 @@ TEST(DriverFencesTest, AMutexIsDestroyedOnlyAfterItsRelease)
     EXPECT_TRUE(isLetGo);
 }
 
-TEST(DriverFencesTest, AnEndedThreadsMutexCanBeDestroyed)
+TEST(DriverFencesTest, AMutexCanBeDestroyedIfItsThreadEndedWithoutUnlocking)
 {
     pthread_mutexattr_t robust;
     pthread_mutexattr_init(&robust);

@@ -61,7 +61,7 @@ TEST_F(DrawListTest, LeavesOutInvisibleObjects)
     EXPECT_TRUE(list.Vertices().empty());
 }
 
-TEST_F(DrawListTest, OnlyObjectsNearARoundCornerGetRoundClipping)
+TEST_F(DrawListTest, TheRoundCornersOfAMaskAffectOnlyObjectsNearThem)
 {
     ASSERT_TRUE(list.TryPushMask({{0, 0, 100, 100}, CornerRadii::All(20)}, {}));
     Add({20, 20, 60, 60});

@@ -31,7 +31,7 @@ protected:
     KeyboardGrab _grab;
 };
 
-TEST_F(KeyboardGrabTest, TheGameLosesFocusToALockedScreenButNotAHotkey)
+TEST_F(KeyboardGrabTest, AHotkeyDoesNotTakeTheFocusButALockedScreenDoes)
 {
     Tell(FocusOut, NotifyGrab);
     EXPECT_TRUE(HasFocusAfter(90));

@@ -46,7 +46,7 @@ TEST_F(WindowInputTest, KeysAreIdentifiedByTheirLabel)
     }
 }
 
-TEST_F(WindowInputTest, AClaimedKeyWorksByPositionOnEveryKeyboardLayout)
+TEST_F(WindowInputTest, AClaimedKeyKeepsItsPlaceOnEveryKeyboardLayout)
 {
     Owner player;
     Input::ClaimKey(&player, Key{'d'}, [](bool isDown) { Trace::Say(isDown ? "down" : "up"); });
@@ -55,7 +55,7 @@ TEST_F(WindowInputTest, AClaimedKeyWorksByPositionOnEveryKeyboardLayout)
     EXPECT_EQ(Trace::Heard(), "down up");
 }
 
-TEST_F(WindowInputTest, ComposingReportsTheSelectedPartOfTheText)
+TEST_F(WindowInputTest, WhileTextIsComposedItsSelectedPartIsReported)
 {
     struct Case {
         int start;
@@ -74,7 +74,7 @@ TEST_F(WindowInputTest, ComposingReportsTheSelectedPartOfTheText)
     EXPECT_EQ(Input::Composing().text, longText);
 }
 
-TEST_F(WindowInputTest, PlainKeysGiveLettersAndDigitsWithoutAnInputMethod)
+TEST_F(WindowInputTest, TypingByPlainKeysBypassesTheInputMethod)
 {
     struct Case {
         SDL_Scancode place;

@@ -44,7 +44,7 @@ TEST_F(CameraTest, DrawsSpritesByOrderThenDistanceThenDocumentOrder)
     EXPECT_TRUE(ScreenShows({{{40, 50}, Red}, {{50, 50}, Green}, {{60, 50}, Blue}, {{70, 50}, Color::White}}));
 }
 
-TEST_F(CameraTest, CanvasesAreDrawnLastUnlessAssignedToTheCamera)
+TEST_F(CameraTest, ACanvasCoversTheWorldUnlessACameraDrawsIt)
 {
     PutBox(WholeScreen, Green);
     PutSprite({-2, 0, 0}, Red)->SetSortingOrder(1);

@@ -56,7 +56,7 @@ TEST_F(PanelsTest, AToastWithALongerTextStaysLonger)
     EXPECT_FALSE(Shows(text));
 }
 
-TEST_F(PanelsTest, TheSharePanelCoversTheGameAndCopiesItsText)
+TEST_F(PanelsTest, CopyingTheSharedTextClosesTheSharePanel)
 {
     const std::filesystem::path picture = Places::Persistent() / "screenshot.png";
     WritePng(picture, Bitmap(16, 9, Color::White));
@@ -138,7 +138,7 @@ protected:
     std::vector<WebViewMessage> messages;
 };
 
-TEST_F(WebViewTest, OnlyTheBrowserReceivesTheParametersOfAnAddress)
+TEST_F(WebViewTest, TheParametersOfAnAddressAreHiddenButReachTheBrowser)
 {
     const std::string address = "https://localhost:8443/sign-in?token=secret";
     view->Load("https://replaced");
@@ -160,7 +160,7 @@ TEST_F(WebViewTest, OnlyTheBrowserReceivesTheParametersOfAnAddress)
     EXPECT_FALSE(Shows("localhost"));
 }
 
-TEST_F(WebViewTest, AFileAddressFailsToLoad)
+TEST_F(WebViewTest, ALocalFileCannotBeLoaded)
 {
     view->Load("file:///etc/passwd");
     Step(10);
@@ -186,7 +186,7 @@ TEST_F(WebViewTest, AcceptsMessagesOnlyFromAllowedHostsAndSchemes)
     EXPECT_EQ(messages[0].Arguments.size(), 2u);
 }
 
-TEST_F(WebViewTest, TheBackKeyHidesThePageUnlessRefused)
+TEST_F(WebViewTest, TheBackKeyHidesThePageOnlyIfItMayClose)
 {
     view->Load("https://localhost/");
     Await(view->ShowAsync(0.4f));

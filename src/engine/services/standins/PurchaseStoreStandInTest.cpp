@@ -147,7 +147,7 @@ TEST_F(PurchaseStoreTest, APaidProductArrivesEvenIfItIsNoLongerSold)
     EXPECT_THAT(std::exchange(listener.Heard, {}), ElementsAre("bought gems"));
 }
 
-TEST_F(PurchaseStoreTest, ARestartedStoreFinishesARunningPurchase)
+TEST_F(PurchaseStoreTest, StartingAgainReportsARunningPurchaseToTheNewListener)
 {
     const StoreProductPtr gems = store->FindProduct("gems");
     store->AnswerNextWith(Answer::Sell);

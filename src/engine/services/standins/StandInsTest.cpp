@@ -58,7 +58,7 @@ TEST(AddressOpener, PassesTheAddressToTheCommandAsOneArgument)
     EXPECT_EQ(log.Lines().size(), 1u);
 }
 
-TEST(AddressOpener, APlaceholderAddressIsNeitherOpenedNorCopied)
+TEST(AddressOpener, AnAddressAtAnExampleDomainIsNeitherOpenedNorCopied)
 {
     const LogCapture log;
     ServiceSettings::Instance().AddressCommand = "/missing";

@@ -348,7 +348,7 @@ TEST_F(StageCommandsTest, InACrossFadeEachPictureKeepsItsShape)
     }
 }
 
-TEST_F(StageCommandsTest, AMessageReplacesAnotherMessageInProgress)
+TEST_F(StageCommandsTest, ANewMessageReplacesOneThatIsStillAppearing)
 {
     const Task<> play = PlayLines("［@Parallel：］\n早安\n\n再見\n\n［@End：］");
     ExpectError("ShowMessageAsyncが二重に呼ばれています。");
@@ -384,7 +384,7 @@ TEST_F(StageCommandsTest, ATitleHidesThePreviousMessage)
     EXPECT_EQ(Stage()->GetNode()->Find<ADVViewForeground>()->GetNode()->Get<CanvasGroup>()->Alpha(), 0.25f);
 }
 
-TEST_F(StageCommandsTest, HidingEffectsRemovesEveryCopy)
+TEST_F(StageCommandsTest, AnEffectShownTwiceIsHiddenCompletely)
 {
     const Task<> play = PlayLines("［画面効果：1、効果名：Flash］\n［画面効果：1、効果名：Flash］\n［消画面効果：］\n［"
                                   "画面効果：1、効果名：Flash］\n早安");

@@ -16,7 +16,7 @@ protected:
     Manager _manager;
 };
 
-TEST_F(ADVScenarioParameterManagerTest, AnAssignmentSplitsAtItsLastOperator)
+TEST_F(ADVScenarioParameterManagerTest, TheLastOperatorSeparatesNameAndValueInAnAssignment)
 {
     for (const char* formula : {"a=007", "b=a", "b+3", "b-12", "c=\"Ann\"", "a+=1"})
         Set(formula);
@@ -26,7 +26,7 @@ TEST_F(ADVScenarioParameterManagerTest, AnAssignmentSplitsAtItsLastOperator)
         EXPECT_FALSE(Manager::AssignFormula::Parse(formula)) << formula;
 }
 
-TEST_F(ADVScenarioParameterManagerTest, ComparesTextsForEqualityAndNumbersForOrder)
+TEST_F(ADVScenarioParameterManagerTest, EqualsComparesTextsAndLessOrGreaterComparesNumbers)
 {
     Set("a=10");
     for (const char* formula : {"a=10", "a=\"10\"", "a!=010", "a>9", "9<a", "a>=10", "a<=10"})
@@ -61,7 +61,7 @@ TEST_F(ADVScenarioParameterManagerTest, ExpressionsCanCallCustomFunctions)
     EXPECT_FALSE(_manager.GetParameter("a"));
 }
 
-TEST(ADVInGameParameterManagerTest, PlaceholdersInReplacedTextStayUnchanged)
+TEST(ADVInGameParameterManagerTest, AReplacedTextIsNotSearchedForPlaceholdersAgain)
 {
     EXPECT_EQ(ADVInGameParameterManager({}).ConvertText("【a】"), "【a】");
     const ADVInGameParameterManager manager([](const std::string& name) { return name == "a" ? "【a】!" : ""; });

@@ -115,7 +115,7 @@ TEST_F(LiveResultEventTest, TheMedalCounterStopsAtThePlayersTotal)
     }
 }
 
-TEST_F(LiveResultEventTest, BingoBallsAreDrawnBeforeThePageListsThem)
+TEST_F(LiveResultEventTest, ThePageListsNewBingoBallsOnlyAfterShowingTheirDraw)
 {
     const auto state = std::make_shared<EventBingoData>();
     state->BingoModel = {.Numbers = Bytes(24), .CardNumber = 2, .RemainingBingoBallNum = 75, .RestPoint = 40};

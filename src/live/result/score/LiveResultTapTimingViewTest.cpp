@@ -16,7 +16,7 @@ protected:
                                              ->Get<LiveResultTapTimingView>();
 };
 
-TEST_F(LiveResultTapTimingViewTest, TapsOnABoundaryCountInTheRangeBelow)
+TEST_F(LiveResultTapTimingViewTest, ATapOnTheLimitOfTwoBarsCountsForTheFirstOfThem)
 {
     Await(_view->AnimateAsync({0, 0.5f, 0.5f, 1, -1, 2, 2, 2}));
     EXPECT_NEAR(Named("late")->GetRect()->Height(), 100.0f / 3, 0.01f);

@@ -37,7 +37,7 @@ TEST_F(KineticTypoTest, CharactersAppearOneAfterAnother)
     EXPECT_EQ(OffsetOf(9), Vector2());
 }
 
-TEST_F(KineticTypoTest, OnlyTheFirstAndLastLinesMove)
+TEST_F(KineticTypoTest, OfSeveralLinesOnlyTheFirstAndTheLastSlideIn)
 {
     ShowText("甲\n乙\n丙",
              R"(MultipleLineShowAnimation _startPosition="8 16" _multipleLine="yes" _animationType="MirrorY")");
