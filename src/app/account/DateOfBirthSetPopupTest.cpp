@@ -78,7 +78,7 @@ TEST_F(DateOfBirthSetPopupTest, StaysOpenWhenTheServerRefusesTheDate)
     StepUntil([] { return !Shows("出生日期登錄"); });
 }
 
-TEST_F(DateOfBirthSetPopupTest, ATableCanChangeTheTextOfTheConfirmButton)
+TEST_F(DateOfBirthSetPopupTest, AMasterTableCanReplaceTheTextOfTheConfirmButton)
 {
     Enter("2000", "1", "2");
     FillTable<OverrideCommonTextMaster>({{.Id = std::to_underlying(CommonTextType::Decide), .Text = "登錄"}});

@@ -70,7 +70,7 @@ TEST_F(TransferPopupTest, AWrongPasswordCanBeCorrected)
     EXPECT_FALSE(Named("code"));
 }
 
-TEST_F(TransferPopupTest, ATableCanChangeOnlyTheConfirmationsTitle)
+TEST_F(TransferPopupTest, AMasterTableCanReplaceOnlyTheTitleOfTheConfirmation)
 {
     const std::string code = CodeOfAnotherAccount();
     const auto reworded = [](CommonTextType type, const char* text) {
@@ -117,7 +117,7 @@ TEST_F(TransferPopupTest, ThePlayersOwnCodeIsRefusedWithAMessage)
     EXPECT_EQ(Named("code")->Get<TextField>()->Text(), code);
 }
 
-TEST_F(TransferPopupTest, ACodeIsIssuedCopiedAndIssuedAgain)
+TEST_F(TransferPopupTest, ThePlayerCanCopyATransferCodeAndRequestANewOne)
 {
     LogInAsNew("江茉");
     OpenPopup("IssueTransferPopup");

@@ -173,7 +173,7 @@ TEST_F(TwoPhonesTest, ATransferCodeMovesTheAccount)
     Start("old", &Phone::LearnThatTheDataHasMoved);
 }
 
-TEST_F(TwoPhonesTest, ASignInMovesTheAccount)
+TEST_F(TwoPhonesTest, SigningInOnANewPhoneMovesTheAccountThere)
 {
     TransferTabs::OffersSignIn = true;
     Start("old", &Phone::LinkAnOutsideAccount);

@@ -130,7 +130,7 @@ TEST_F(HeaderModulesTest, TheFreeStaminaBadgeSurvivesRebuildingTheHeader)
     EXPECT_EQ(counts->at(FreeVoltage), 0);
 }
 
-TEST_F(HeaderModulesTest, AnEmptyScreenNameIsHiddenInTheHeader)
+TEST_F(HeaderModulesTest, TheHeaderHidesTheScreenNameIfItIsEmpty)
 {
     const auto title = SceneManager::GetModule<TitleHeaderModule>();
     title->UpdateData(CommonTextType::Menu, "");

@@ -135,7 +135,7 @@ TEST_F(StandardSceneBaseTest, ScreensWithoutTheirOwnMusicPlayTheMenuMusic)
     EXPECT_EQ(musicAfter("Cellar"), "bgm/bgm_0001");
 }
 
-TEST_F(StandardSceneBaseTest, EachClassOfScreenShowsItsTipsOnce)
+TEST_F(StandardSceneBaseTest, EachScreenShowsItsTipsOnlyTheFirstTimeItOpens)
 {
     LocalResources resources({{"ondemand/tips/Porch_00.jpg", LocalResources::Png(4, 2)},
                               {"ondemand/tips/BackPorch_00.jpg", LocalResources::Png(4, 2)}});
@@ -150,7 +150,7 @@ TEST_F(StandardSceneBaseTest, EachClassOfScreenShowsItsTipsOnce)
     EXPECT_TRUE(TipsSaveData::Instance().IsDisplayed("BackButtonModule"));
 }
 
-TEST_F(StandardSceneBaseTest, TheTutorialLocksTheBackButtonOnItsScreen)
+TEST_F(StandardSceneBaseTest, ThePlayerCannotGoBackFromAScreenThatTheTutorialNeeds)
 {
     using enum Shared::Objects::TutorialPhase;
     struct ShopPresenter : StandardSceneBase {};
@@ -194,7 +194,7 @@ TEST_F(StandardSceneBaseTest, AFailedDownloadWhileGoingBackShowsAMessage)
     EXPECT_THAT(ToastStandIn::Instance().Requests(), ElementsAre(testing::HasSubstr("下載還沒有完成")));
 }
 
-TEST_F(StandardSceneBaseTest, ARefusalDuringAScreenChangeIsShownAfterwards)
+TEST_F(StandardSceneBaseTest, AnErrorDuringAScreenChangeIsShownAfterwards)
 {
     Await(SceneManager::DebugStartAsync("Porch"));
     const Task<> change = SceneManager::LoadSceneAsync<GaragePresenter>();

@@ -103,7 +103,7 @@ TEST_F(CustomHrefCommandTest, ABadParameterThrowsAndAMissingTargetIsOnlyLogged)
         EXPECT_EQ(Follow(link), "Landing: ");
 }
 
-TEST_F(CustomHrefCommandTest, OnlyWebAddressesAreOpened)
+TEST_F(CustomHrefCommandTest, ExternalLinksOpenOnlyWebAddresses)
 {
     std::vector<std::string> opened;
     AddressOpenerStandIn::Instance().OnOpened.Add(Owner::Program(), [&](const auto& url) { opened.push_back(url); });
@@ -150,7 +150,7 @@ TEST_F(CustomHrefCommandTest, ALinkButtonToAMissingScreenIsHidden)
     StepUntil([] { return given == "board 1"; });
 }
 
-TEST_F(CustomHrefCommandTest, ATappedTextLinkContainsThePlayersId)
+TEST_F(CustomHrefCommandTest, TappingATextLinkInsertsThePlayersIdIntoItsAddress)
 {
     SampleWorld::StartPlayer();
     Player::Data->Profile->PlayerId = "4711";

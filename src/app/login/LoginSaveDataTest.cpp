@@ -70,7 +70,7 @@ TEST_F(LoginTest, AnUnknownTokenIsReplacedOnlyWhenThePlayerAgrees)
     AwaitText("已經引繼檔案到其他裝置");
 }
 
-TEST_F(LoginTest, AnUnknownTokenIsRecognisedWhateverTheErrorText)
+TEST_F(LoginTest, AnUnknownTokenIsRecognisedByTheErrorCodeNotTheMessage)
 {
     StoreToken("moved");
     _server.Command("fail LoginAsync 111 token not found");
@@ -134,7 +134,7 @@ TEST(LoginSaveData, DownloadedFilesCanBeMovedAsideAndRestored)
         EXPECT_TRUE(exists(folder / path)) << path;
 }
 
-TEST(ServerInfo, ReadsEntriesThatStateAWrongLength)
+TEST(ServerInfo, ReadsAllFieldsEvenIfAnEntryStatesTooSmallALength)
 {
     MessagePackWriter writer;
     writer.WriteArrayHeader(2);

@@ -78,7 +78,7 @@ TEST_F(PushBannerTest, CharactersMissingFromTheFontAreLeftOut)
     EXPECT_TRUE(Shows("來<size=200>了"));
 }
 
-TEST_F(PushBannerTest, AFailedBannerDoesNotLoseTheNextMessages)
+TEST_F(PushBannerTest, TheNextMessagesAppearEvenIfABannerIsDestroyed)
 {
     Deliver("", "一");
     Deliver("", "二");

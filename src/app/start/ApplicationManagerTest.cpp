@@ -40,7 +40,7 @@ TEST_F(ApplicationManagerTest, AScreenWiderThan2380PixelsGetsSideBands)
     }
 }
 
-TEST_F(ApplicationManagerTest, TheFirstSoundAppliesThePlayersVolumeSettings)
+TEST_F(ApplicationManagerTest, TheFirstSoundAlreadyPlaysAtThePlayersVolume)
 {
     Option::Current().Volumes[1] = 0.25f;
     GlobalInitializer::Initialize();

@@ -108,7 +108,7 @@ TEST_F(TitleOpeningTest, AMissingMovieIsSkipped)
     StepUntil([&] { return !movie; }, 1);
 }
 
-TEST_F(TitleOpeningTest, TheTablesSetTheTitlesVoiceMusicAndCard)
+TEST_F(TitleOpeningTest, TheTitleScreenTakesItsVoiceMusicAndCardFromTables)
 {
     const Date never(2099, 1, 1);
     _resources.PublishTable<TitleDisplayMaster>(

@@ -270,7 +270,7 @@ TEST_F(TitlePresenterTest, ThePlayerCanRetryAFailedLogin)
     EXPECT_THAT(_server.Command("players"), testing::Not(testing::HasSubstr("\n2")));
 }
 
-TEST_F(TitlePresenterTest, ADamagedLoginRecordIsReportedAndKept)
+TEST_F(TitlePresenterTest, ADamagedLoginRecordShowsAMessageAndIsNotOverwritten)
 {
     AcceptTerms();
     Preferences::Set(LoginSaveData::SaveDataKey(), "torn");
@@ -307,7 +307,7 @@ TEST_F(TitlePresenterTest, TheTitleOffersATransferWhenPreferencesAreDamaged)
     EXPECT_EQ(ReadTextFile(Places::Data() / "preferences.damaged"), "rubbish");
 }
 
-TEST_F(TitlePresenterTest, TheTransferPopupStaysClosedIfTheServerRefuses)
+TEST_F(TitlePresenterTest, TheTransferPopupDoesNotOpenIfTransfersAreUnavailable)
 {
     WriteTextFile(Places::PreferencesFile(), "rubbish");
     Preferences::Reload();
@@ -320,7 +320,7 @@ TEST_F(TitlePresenterTest, TheTransferPopupStaysClosedIfTheServerRefuses)
     EXPECT_FALSE(FindFirst<TransferPopup>());
 }
 
-TEST_F(TitlePresenterTest, TheEnterKeyAloneReachesTheFirstSong)
+TEST_F(TitlePresenterTest, ANewPlayerCanReachTheFirstSongUsingOnlyTheKeyboard)
 {
     KeepTutorial();
     LoadTitle();
@@ -452,7 +452,7 @@ TEST_F(TitlePresenterTest, AnUnreadableTableSuggestsClearingTheCache)
     EXPECT_THAT(TakeErrors(), testing::Not(IsEmpty()));
 }
 
-TEST_F(TitlePresenterTest, TheGameReportsActivationsOnlyWithThePlayersConsent)
+TEST_F(TitlePresenterTest, NothingIsSentToTheSocialNetworkBeforeThePlayerConsents)
 {
     const auto leaveAndReturn = [] {
         for (const bool isPaused : {true, false}) {

@@ -135,7 +135,7 @@ TEST_F(TutorialManagerTest, ThePhaseNeverMovesBackwards)
     EXPECT_FALSE(TutorialManager::IsTutorial());
 }
 
-TEST_F(TutorialManagerTest, ANewPlayerGivesANameReadsAStoryAndChoosesASong)
+TEST_F(TutorialManagerTest, ANewPlayerEntersANameThenReadsAStoryThenChoosesASong)
 {
     const Date never(2099, 1, 1);
     _resources.PublishTable<TutorialMusicMaster>({{.Id = 110001, .Order = 3, .EndDate = never},
@@ -156,7 +156,7 @@ TEST_F(TutorialManagerTest, ANewPlayerGivesANameReadsAStoryAndChoosesASong)
     EXPECT_THAT(RevisionManager::Instance()->GetUpdateBatchFiles(), testing::Not(IsEmpty()));
 }
 
-TEST_F(TutorialManagerTest, TheNameFormOpensOnlyAfterAFailedCallIsRetried)
+TEST_F(TutorialManagerTest, TheNameFormWaitsUntilTheRetryMessageHasClosed)
 {
     SetPhase(Start);
     const Task<> start = TutorialManager::StartGameAsync();

@@ -57,7 +57,7 @@ protected:
     }
 };
 
-TEST(CharacterNameTest, OnlyADotBetweenTwoLettersIsMovedCloser)
+TEST(CharacterNameTest, LettersMoveCloserToADotOnlyIfItIsBetweenThem)
 {
     const std::pair<const char*, const char*> cases[] = {
         {"A・B・C", "<cspace=-0.3em>A・B</cspace>・C"},
@@ -104,7 +104,7 @@ TEST_F(CharacterScreensTest, TheProfileCannotBeOpenedWithoutItsPicture)
     EXPECT_THAT(TextsOf("answers"), ElementsAre("年齡", "17歲", "身高", "156cm", "負責", "貝斯・發射機"));
 }
 
-TEST_F(CharacterScreensTest, ReturningToTheSelectionShowsTheLastCharactersBand)
+TEST_F(CharacterScreensTest, GoingBackToTheSelectionShowsTheBandOfTheCharacterJustSeen)
 {
     Visit("CardTop");
     Choose("角色");
@@ -163,7 +163,7 @@ TEST_F(CharacterScreensTest, HoldingTheNavigatorOpensThatCharactersPage)
     EXPECT_EQ(TextOf("fullName"), shown->Character->FullName);
 }
 
-TEST_F(CharacterScreensTest, ACharactersPageOpensWithAnExpiredCard)
+TEST_F(CharacterScreensTest, ACharactersPageOpensEvenIfTheirOnlyCardHasExpired)
 {
     constexpr int NiLiang = 73;
     constexpr int OnlyCard = 731001;
@@ -185,7 +185,7 @@ TEST_F(CharacterScreensTest, ACharactersPageOpensWithAnExpiredCard)
     AwaitScreen("CharacterClothSelect");
 }
 
-TEST_F(CharacterScreensTest, ACharactersPageReopensAfterTheirLastCardExpires)
+TEST_F(CharacterScreensTest, ACharactersPageReopensEvenIfAllTheirCardsHaveExpired)
 {
     constexpr int NiLiang = 73; // the player owns no card of this character
     Visit(fmt::format("CharacterTop,{}", NiLiang));

@@ -10,7 +10,7 @@ namespace {
 
 using DJSimulatorSaveDataTest = LoggedInTest;
 
-TEST_F(DJSimulatorSaveDataTest, AResetDeletesThePlayButKeepsTheSettings)
+TEST_F(DJSimulatorSaveDataTest, ResettingForgetsThePlayedSongsButKeepsTheSettings)
 {
     DJSimulatorSaveData& data = DJSimulatorSaveData::Current();
     data.PlayId = 5'000'000'000;

@@ -152,7 +152,7 @@ TEST_F(DJSimulatorTest, ASongWithoutAChartCanBePicked)
     EXPECT_THAT(Songs(), ElementsAre(SecondSong));
 }
 
-TEST_F(DJSimulatorTest, TheLastSongPickedBeforeTheMixPlaysNext)
+TEST_F(DJSimulatorTest, TheNextSongCanBeChangedUntilShortlyBeforeTheTransition)
 {
     StartFreePlay(FirstSong);
     Pick(SecondSong); // has no effect, because the first song is still loading
@@ -242,7 +242,7 @@ TEST_F(DJSimulatorTest, AFinishedSetListLeadsToItsRewards)
     EXPECT_TRUE(DJSimulatorSaveData::Load().PlayMusicIds().empty());
 }
 
-TEST_F(DJSimulatorTest, SwitchingTheSongSectionKeepsTheNextSong)
+TEST_F(DJSimulatorTest, ChangingWhichPartOfSongsIsPlayedKeepsTheNextSong)
 {
     DJSimulatorSaveData::Current().MixSection = ChartSectionType::Middle;
     StartFreePlay(FirstSong);
@@ -311,7 +311,7 @@ TEST_F(DJSimulatorTest, TheTitleScreenOpensIfTheClubCannotBeShown)
     ExpectError("108");
 }
 
-TEST_F(DJSimulatorTest, AnUnfinishedPlayIsReportedBeforeTheNextStarts)
+TEST_F(DJSimulatorTest, AnUnfinishedMixIsSentToTheServerBeforeTheNextStarts)
 {
     DJSimulatorSaveData& data = DJSimulatorSaveData::Current();
     data.PlayId = 777;
@@ -324,7 +324,7 @@ TEST_F(DJSimulatorTest, AnUnfinishedPlayIsReportedBeforeTheNextStarts)
     EXPECT_TRUE(data.PlayId > 0 && data.PlayId != 777 && Songs().empty());
 }
 
-TEST_F(DJSimulatorTest, RepeatedEntersAtTheStartCostStaminaOnlyOnce)
+TEST_F(DJSimulatorTest, PressingEnterRepeatedlyAtTheStartCostsStaminaOnlyOnce)
 {
     DJSimulatorSaveData::Current().PlayId = 777;
     DJSimulatorSaveData::Current().AddMusicId(FirstSong);
@@ -341,7 +341,7 @@ TEST_F(DJSimulatorTest, RepeatedEntersAtTheStartCostStaminaOnlyOnce)
     EXPECT_EQ(Stamina(), before - 1);
 }
 
-TEST_F(DJSimulatorTest, APlayCanBeStartedAgainAfterARefusal)
+TEST_F(DJSimulatorTest, ThePlayerCanRetryIfTheServerRefusesToStart)
 {
     TestSounds::InstallSheet("bgm/bgm_0001", {{.LengthMs = Cue::Endless}});
     Follow("scene:DJSimulatorDeckSelect");
@@ -367,7 +367,7 @@ TEST_F(DJSimulatorTest, ThePreviewStopsWhenTheTitleScreenOpens)
     });
 }
 
-TEST_F(DJSimulatorTest, OfSeveralHeldPadsTheLastOneSetsTheEffect)
+TEST_F(DJSimulatorTest, IfSeveralPadsAreHeldTheLastOnePressedSetsTheEffect)
 {
     Follow("scene:DJSimulatorDeckSelect,1");
     StartPlay();
@@ -390,7 +390,7 @@ TEST_F(DJSimulatorTest, OfSeveralHeldPadsTheLastOneSetsTheEffect)
     EXPECT_FALSE(Shows("汽笛"));
 }
 
-TEST_F(DJSimulatorTest, TheFirstCutInDoesNotInterruptTheSecond)
+TEST_F(DJSimulatorTest, TheEndOfOneCutInDoesNotHideTheNext)
 {
     Follow("scene:DJSimulatorDeckSelect,1");
     StartPlay();
@@ -412,7 +412,7 @@ TEST_F(DJSimulatorTest, TheFirstCutInDoesNotInterruptTheSecond)
     StepUntil([&] { return !isShown("cutin"); });
 }
 
-TEST(DJSimulatorTimeTextTest, ShowsHundredthsOfASecondAndNothingBelowZero)
+TEST(DJSimulatorTimeTextTest, ShowsTimeToTheHundredthAndNegativeTimeAsZero)
 {
     const std::pair<float, const char*> cases[] = {
         {0, "00:00.00"}, {59.5f, "00:59.50"}, {600, "10:00.00"}, {6000, "100:00.00"}, {-3.2f, "00:00.00"}};
@@ -420,7 +420,7 @@ TEST(DJSimulatorTimeTextTest, ShowsHundredthsOfASecondAndNothingBelowZero)
         EXPECT_EQ(DJSimulatorSoundManager::TimeText(seconds), text);
 }
 
-TEST(DJSimulatorButtonManagerTest, ADamagedButtonOrderIsRepaired)
+TEST(DJSimulatorButtonManagerTest, InvalidButtonsAreRemovedFromTheOrderAndMissingOnesAdded)
 {
     EXPECT_THAT(DJSimulatorButtonManager::CompleteOrder({3, 9, 1, 3, -1}, 5), ElementsAre(3, 1, 0, 2, 4));
 }

@@ -17,7 +17,7 @@ protected:
     std::string _heard;
 };
 
-TEST_F(EventTermFiltersTest, AnEventButtonIsRefusedWhenPointsNoLongerCount)
+TEST_F(EventTermFiltersTest, AButtonThatEarnsPointsStopsWorkingWhenTheEventCloses)
 {
     Event<> click;
     PointAggregateTermFilter(click, &_event, [this] { _heard += "refused "; }).Subscribe(Owner::Program(), [this] {
@@ -35,7 +35,7 @@ TEST_F(EventTermFiltersTest, AnEventButtonIsRefusedWhenPointsNoLongerCount)
     EXPECT_TRUE(Shows("活動已結束。"));
 }
 
-TEST_F(EventTermFiltersTest, AFilteredStreamIsSilentAfterItsEventHasEnded)
+TEST_F(EventTermFiltersTest, AnActionAfterTheEndOfItsEventOnlyShowsAMessage)
 {
     const Subject<int> values;
     TermFilter(values, &_event, {}, "Too late").Subscribe(Owner::Program(), [this] { _heard += "guarded "; });

@@ -274,7 +274,7 @@ TEST_F(ExchangeShopTest, AllCurrenciesOfTheEventStallFitIntoItsPanel)
         EXPECT_TRUE(panel.Contains(cell->GetNode()->GetRect()->WorldBounds()));
 }
 
-TEST_F(ExchangeShopTest, ALinkOpensTheShopListOnItsCategory)
+TEST_F(ExchangeShopTest, ALinkToTheShopListSelectsTheCategoryItNames)
 {
     for (const auto& [link, category] :
          {std::pair("ExchangeShopList,活動", "活動"), std::pair("ExchangeShopList,無", "常設")}) {
@@ -285,7 +285,7 @@ TEST_F(ExchangeShopTest, ALinkOpensTheShopListOnItsCategory)
     }
 }
 
-TEST_F(ExchangeShopTest, OnlyTheLaterOfTwoListsOfCandidatesIsShown)
+TEST_F(ExchangeShopTest, ANewListOfCandidatesReplacesOneThatIsStillLoading)
 {
     OpenShop(Grocer);
     const auto list = Current<ExchangeShopTopPresenter>()->GetNode()->Find<PollingPlaceCandidateListView>(WithInactive);
@@ -321,7 +321,7 @@ TEST_F(ExchangeShopTest, PaidDiamondsAreUsedWhenFreeDiamondsRunOut)
                 ElementsAre(Reward{RewardCategory::Stock, Free, 5}));
 }
 
-TEST_F(ExchangeShopTest, AWarningAppearsBeforeGiftableRecordsAreSpent)
+TEST_F(ExchangeShopTest, AWarningAppearsBeforeRecordsThatCanBuyGiftsAreSpent)
 {
     constexpr int ForAnybody = 701, ForOneself = 702, Needles = 221;
     OpenShop(Grocer);
@@ -335,7 +335,7 @@ TEST_F(ExchangeShopTest, AWarningAppearsBeforeGiftableRecordsAreSpent)
     }
 }
 
-TEST_F(ExchangeShopTest, ShopsThatNeedALinkOrHaveExpiredAreNotListed)
+TEST_F(ExchangeShopTest, ExpiredShopsAndShopsOpenedOnlyByALinkAreNotListed)
 {
     const Date now = DateTimeHelper::Now();
     const auto offer = [&](int id, int shop, int fromDay, int toDay) {

@@ -127,7 +127,7 @@ TEST_F(GachaTest, APaidDrawGivesThePlayerTenCards)
     EXPECT_EQ(TextOf("bonus"), "多一位成員 20 / 60 ★3確定 30 ★4確定");
 }
 
-TEST_F(GachaTest, ADrawCanContinueAfterTheMonthHasEnded)
+TEST_F(GachaTest, ADrawFinishesNormallyIfTheMonthEndsDuringIt)
 {
     OpenTop(Nightly);
     Press("3,000");
@@ -162,7 +162,7 @@ protected:
     GachaBackgroundTest() : GachaTest({.Resources = Resources.Folder()}) {}
 };
 
-TEST_F(GachaBackgroundTest, ALatePictureDoesNotReplaceTheNextBackground)
+TEST_F(GachaBackgroundTest, ABackgroundThatLoadsLateDoesNotReplaceTheCurrentOne)
 {
     _server.Command("file specific/00002 slow 3");
     OpenTop(Steps);
@@ -229,7 +229,7 @@ TEST_F(GachaTest, AnUnknownCardDoesNotHideTheOtherCards)
     EXPECT_TRUE(CanReach(FindEverywhere<GachaResultIcon>().back()));
 }
 
-TEST_F(GachaTest, TheResultsReopenEvenIfADuplicatesItemHasExpired)
+TEST_F(GachaTest, TheResultsReopenEvenIfTheItemForADuplicateHasExpired)
 {
     constexpr int Drawn = 313001;
     const GachaResponse reply{.DrawCards = {{Drawn, GachaCardStatus::RoyalStock}, {Drawn}}};
@@ -259,7 +259,7 @@ TEST_F(GachaTest, TheResultsShowTheShellsReceivedForDuplicates)
     EXPECT_THAT(TextsOf("shellCount"), ElementsAre(std::to_string(held - 2 * each), std::to_string(held)));
 }
 
-TEST_F(GachaTest, AGachaWithAnUnknownMemberOffersItsDraws)
+TEST_F(GachaTest, TheDrawsOfAGachaAreShownEvenIfItNamesAnUnknownCard)
 {
     EditTable<CardMaster>([lacking = GachaMaster::Get(Nightly)->PickUpCardsPrimaryKey.front()](auto& cards) {
         std::erase_if(cards, [=](const CardMaster& card) { return card.Id == lacking; });
@@ -268,7 +268,7 @@ TEST_F(GachaTest, AGachaWithAnUnknownMemberOffersItsDraws)
     EXPECT_TRUE(Shows("3,000"));
 }
 
-TEST_F(GachaTest, AFailedReturnToTheGachaIsReportedOnce)
+TEST_F(GachaTest, OnlyOneMessageAppearsIfTheGachaCannotReopen)
 {
     OpenTop(Nightly);
     Press("3,000");
@@ -352,7 +352,7 @@ TEST_F(GachaTest, AnAuditionIsPaidOnlyWhenASetOfCardsIsKept)
     ExpectServerAgrees();
 }
 
-TEST_F(GachaTest, ReturningToAnAuditionShowsSetsDrawnMeanwhile)
+TEST_F(GachaTest, TheAuditionShowsNewlyDrawnSetsWhenThePlayerComesBack)
 {
     constexpr int Form = 904;
     ChangePlayer(fmt::format("give 1 Stock {} 1", Form));
@@ -404,7 +404,7 @@ TEST_F(GachaTest, AFullGaugeOffersABonusUntilOneIsTaken)
     ExpectServerAgrees();
 }
 
-TEST_F(GachaTest, TheBonusChoiceWaitsUntilAFailedCallIsRetried)
+TEST_F(GachaTest, TheBonusChoiceWaitsUntilTheRetryMessageHasClosed)
 {
     ChangePlayer("veteran 1"); // one more draw of ten cards fills the gauge
     OpenTop(Nightly);
@@ -505,7 +505,7 @@ TEST_F(GachaTest, AnAuditionDoesNotOfferToUseSeveralTickets)
     EXPECT_FALSE(Named("max"));
 }
 
-TEST_F(GachaTest, AnotherDrawUsesThePriceFromTheLatestUpdate)
+TEST_F(GachaTest, DrawingAgainCostsTheNewPriceAfterATableUpdate)
 {
     const auto update = [] {
         EditTable<GachaDrawMaster>([](std::vector<GachaDrawMaster>& draws) {
@@ -524,7 +524,7 @@ TEST_F(GachaTest, AnotherDrawUsesThePriceFromTheLatestUpdate)
     AwaitText("消耗2900鑽石");
 }
 
-TEST_F(GachaTest, TheBonusItemsOfAllTicketsAreReported)
+TEST_F(GachaTest, ADrawWithSeveralTicketsShowsTheBonusItemsOfEach)
 {
     constexpr int Ticket = 901, Battery = 501;
     ChangePlayer(fmt::format("give 1 Stock {} 3", Ticket));
@@ -612,7 +612,7 @@ TEST_F(GachaTest, TheLastStepOffersNoFurtherRoulette)
     EXPECT_FALSE(FindWidget("nextWheel"));
 }
 
-TEST_F(GachaTest, ALinkOpensItsGachaWithTheRemainingDraws)
+TEST_F(GachaTest, OpeningAGachaByALinkShowsHowManyDrawsAreLeft)
 {
     const GachaDrawMaster* draw = GachaMaster::Get(Newcomers)->GetDraws().front();
     Await(ApiClient::Create<IGachaService>().DrawGachaAsync(draw->Id, 1));
@@ -623,7 +623,7 @@ TEST_F(GachaTest, ALinkOpensItsGachaWithTheRemainingDraws)
     EXPECT_EQ(TextOf("limit"), fmt::format("還有{}次!", draw->DrawLimit - 1));
 }
 
-TEST_F(GachaTest, MemberRatesAddUpToTheirRaritysRate)
+TEST_F(GachaTest, TheRatesOfAllCardsOfARarityAddUpToTheRateOfTheRarity)
 {
     OpenTop(Nightly);
     Press("gachaDetail");

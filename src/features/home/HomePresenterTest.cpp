@@ -108,7 +108,7 @@ TEST_F(HomePresenterTest, TheDiamondCountIncludesTheDaysLoginReward)
 }
 
 // If the player leaves a screen while its song is still loading, the song may start after the music of the home screen.
-TEST_F(HomePresenterTest, HomesMusicReplacesASongThatStartsLate)
+TEST_F(HomePresenterTest, HomePlaysItsOwnMusicEvenIfAnotherSongStartsLate)
 {
     for (const char* music : {"bgm/bgm_0002", "music/late"})
         TestSounds::InstallSheet(music, {{.LengthMs = Cue::Endless}});
@@ -216,7 +216,7 @@ TEST_F(HomePresenterTest, HomeOpensEvenIfItsNewsAndTheTownCannotLoad)
     AwaitScreen("LiveModeSelect");
 }
 
-TEST_F(HomePresenterTest, AForcedTownOpensOnceBeforeHome)
+TEST_F(HomePresenterTest, GoingHomeFirstOpensATownThatMustBeSeenButOnlyOnce)
 {
     FillTable<MapMaster>({{.Id = 1, .EndDate = Date::Max(), .ForceDefaultMap = true}});
     MapModel::DeleteInstance();
@@ -230,7 +230,7 @@ TEST_F(HomePresenterTest, AForcedTownOpensOnceBeforeHome)
     GoBackTo("Home");
 }
 
-TEST_F(HomePresenterTest, HomeOpensIfTheForcedTownCannotBeShown)
+TEST_F(HomePresenterTest, HomeOpensIfATownThatMustBeSeenCannotBeShown)
 {
     FillTable<MapMaster>({{.Id = 1, .EndDate = Date::Max(), .ForceDefaultMap = true}});
     MapModel::DeleteInstance();
@@ -323,7 +323,7 @@ TEST_F(HomePresenterTest, TheBackKeyAsksBeforeReturningToTheTitle)
     AwaitScreen("Title");
 }
 
-TEST_F(HomePresenterTest, TheQuestionBeforeLeavingDisappearsOnTheTitleScreen)
+TEST_F(HomePresenterTest, TheQuestionWhetherToLeaveClosesWhenTheTitleOpens)
 {
     OpenHome();
     PressBackKey();
@@ -383,7 +383,7 @@ TEST_F(HomePresenterTest, ANoticeThatCannotBeLoadedStaysUnread)
     EXPECT_TRUE(InformationSaveData::Load().ReadInformationIds.empty());
 }
 
-TEST_F(HomePresenterTest, AForcedNoticeBlocksLinksAndAppearsOnlyOnce)
+TEST_F(HomePresenterTest, ANoticeThatMustBeReadDisablesLinksAndAppearsOnlyOnce)
 {
     constexpr int Raid = 40;
     _server.Command("clock " + EventMaster::Get(Raid)->StartDate.AddDays(3).ToString("yyyy-MM-dd HH:mm"));
@@ -424,7 +424,7 @@ TEST_F(HomePresenterTest, AFailingAnnouncementDoesNotStopTheNext)
     EXPECT_EQ(told.size(), 4u);
 }
 
-TEST_F(HomePresenterTest, ASuppressedAnnouncementAppearsAtTheNextVisit)
+TEST_F(HomePresenterTest, AnnouncementsWaitWhileTheyAreSwitchedOff)
 {
     int told = 0;
     HomePresenter::AddOpenTask([&told] { return ++told, Task<>(); });

@@ -84,7 +84,7 @@ TEST_F(LoginPerformancesTest, TheDailyLoginStampsAppearOnceBeforeHome)
     Await(SceneManager::LoadSceneAsync<HomePresenter>());
 }
 
-TEST_F(LoginPerformancesTest, LoginStampsDoNotWaitForASlowCharacter)
+TEST_F(LoginPerformancesTest, TheLoginBonusCanContinueWhileItsCharacterStillLoads)
 {
     struct SlowModels : TestModels {
         Task<Asset> LoadAssetAsync(std::string path, AssetKind kind) override
@@ -198,7 +198,7 @@ TEST_F(LoginPerformancesTest, ALateSongPreviewDoesNotReplaceHomesMusic)
     EXPECT_NE(SoundPlayer::BGM().CurrentCue().SheetName, song->MusicFileName());
 }
 
-TEST(LoginBonusDaysTest, TheFirstDayFollowsTheLast)
+TEST(LoginBonusDaysTest, AfterTheLastDayTheLoginBonusStartsAgainFromTheFirst)
 {
     constexpr auto DaysFrom = [](int length, int today) {
         std::vector<LoginBonusItemMaster> items;

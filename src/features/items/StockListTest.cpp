@@ -41,7 +41,7 @@ TEST_F(StockListTest, ALongPressShowsTheItemsDetails)
     EXPECT_THAT(TextOf("window"), testing::AllOf(testing::HasSubstr("餘暉碎片"), testing::HasSubstr("12,345")));
 }
 
-TEST_F(StockListTest, TheDetailsOfFreeDiamondsIncludePaidDiamonds)
+TEST_F(StockListTest, TheDetailsOfFreeDiamondsShowTheSumOfFreeAndPaidOnes)
 {
     Open("Home");
     Own({{StockMaster::FreeDiamondId, 200}, {StockMaster::PaidDiamondId, 1000}});
@@ -54,7 +54,7 @@ TEST_F(StockListTest, TheDetailsOfFreeDiamondsIncludePaidDiamonds)
     }
 }
 
-TEST_F(StockListTest, AConvertedRewardIsListedOnceWithAllReplacements)
+TEST_F(StockListTest, ARewardConvertedIntoSeveralItemsIsListedOnceWithAllOfThem)
 {
     const auto inventory = std::make_shared<Inventory>();
     const Reward card{RewardCategory::Card, Player::Data->MainDeck().CardIds.at(0), 1};

@@ -116,7 +116,7 @@ TEST_F(MapModelTest, TheTownOpensWhereAStoryIsUnread)
     EXPECT_FALSE(town.HasNew());
 }
 
-TEST_F(MapModelTest, ACharacterTellsOnlyTheirMostSpecialStory)
+TEST_F(MapModelTest, ABirthdayStoryHidesACharactersOtherStories)
 {
     FillEvents(
         {Event(1, 0, {1, 2, 3}), Event(2, 0, {3, 4}, MapEventType::Special), Event(3, 0, {4}, MapEventType::Birthday)});
@@ -199,7 +199,7 @@ TEST_F(MapModelTest, EachPlaceShowsOneOfItsObjects)
     });
 }
 
-TEST_F(MapModelTest, TheTownNeedsAnUpdateWhenSomebodyArrivesOrAMapCloses)
+TEST_F(MapModelTest, TheTownIsOutOfDateWhenSomebodyArrivesOrAMapCloses)
 {
     FillTable<MapMaster>({{.Id = 1, .StartDate = SampleWorld::Now, .EndDate = SampleWorld::Now.AddHours(5)}});
     FillTable<MapMobMaster>({{.Id = 1, .StartDate = SampleWorld::Now.AddHours(2), .EndDate = Date::Max()}});
@@ -214,7 +214,7 @@ TEST_F(MapModelTest, TheTownNeedsAnUpdateWhenSomebodyArrivesOrAMapCloses)
     EXPECT_TRUE(updated.NeedsUpdateMap());
 }
 
-TEST_F(MapModelTest, TheTownNeedsAnUpdateWhenAMapReturns)
+TEST_F(MapModelTest, TheTownIsOutOfDateWhenAMapOpensAgain)
 {
     FillTable<MapMaster>({{.Id = 1,
                            .StartDate = RecurringDate::Parse("1/2+0T06:00").value(),

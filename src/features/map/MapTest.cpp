@@ -78,7 +78,7 @@ TEST_F(MapTest, InputIsBlockedUntilTheMapsCoverHasFaded)
     EXPECT_EQ(cover->Alpha(), 0);
 }
 
-TEST_F(MapTest, OpeningTheTownLoadsNoCoverPicture)
+TEST_F(MapTest, TheCoverForMapChangesIsNotUsedWhenTheTownOpens)
 {
     Open("StockList");
     const Task<> change = SceneManager::LoadSceneAsync("Map");
@@ -118,7 +118,7 @@ TEST_F(MapTest, TheTownOpensWithoutCharactersThatLoadSlowly)
 
 // If the player leaves the list of songs while a preview is still loading, the preview may start while the town is
 // opening.
-TEST_F(MapTest, TheTownsMusicReplacesASongThatStartsLate)
+TEST_F(MapTest, TheTownPlaysItsOwnMusicEvenIfAnotherSongStartsLate)
 {
     for (const char* music : {"bgm/bgm_0001", "bgm/bgm_0002", "music/late"})
         TestSounds::InstallSheet(music, {{.LengthMs = Cue::Endless}});
@@ -144,7 +144,7 @@ TEST_F(MapTest, ThePlayerCanLeaveASlowlyLoadingMap)
     GoBackTo("Home");
 }
 
-TEST_F(MapTest, ATalkInTheTownGivesItsBandsExperience)
+TEST_F(MapTest, TheBandsOfTheCharactersWhoTalkGainExperience)
 {
     ShortStories::Install();
     const auto model = MapModel::Instance();
@@ -156,7 +156,7 @@ TEST_F(MapTest, ATalkInTheTownGivesItsBandsExperience)
     ExpectServerAgrees();
 }
 
-TEST_F(MapTest, ATalkAlwaysGivesThePlayerExperience)
+TEST_F(MapTest, ATalkGivesThePlayerExperienceEvenIfTheBandsGainNone)
 {
     ShortStories::Install();
     Open("Map");

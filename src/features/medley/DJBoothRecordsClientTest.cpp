@@ -33,7 +33,7 @@ protected:
     std::vector<std::string> _told;
 };
 
-TEST_F(DJBoothMedleyTest, OwnedSongsCanBePlayedWithoutAQuestion)
+TEST_F(DJBoothMedleyTest, ASetListPlaysAtOnceIfAllItsSongsAreOwnedAndAvailable)
 {
     EXPECT_TRUE(Await(CheckAsync({2, 2})));
     EXPECT_FALSE(Await(CheckAsync({3, 4})));
@@ -60,7 +60,7 @@ TEST_F(DJBoothMedleyTest, ASingleMissingSongCanBeBoughtDirectly)
     EXPECT_FALSE(Await(check));
 }
 
-TEST_F(DJBoothMedleyTest, ARepeatedMissingSongIsListedOnce)
+TEST_F(DJBoothMedleyTest, AMissingSongIsListedOnceEvenIfTheSetListRepeatsIt)
 {
     const Task<bool> check = CheckAsync({3, 2, 3, 3});
     AwaitText("包含未持有的樂曲，所以無法遊玩。");

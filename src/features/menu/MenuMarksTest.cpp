@@ -55,7 +55,7 @@ TEST_F(MenuMarksTest, TheMissionMarkStaysUntilAllRewardsAreCollected)
 
 // The player may reach the screens of the missions without opening the overview (MissionTop), for example from an
 // event's page.
-TEST_F(MenuMarksTest, TheMissionMarkDisappearsEvenWithoutOpeningTheOverview)
+TEST_F(MenuMarksTest, TheMissionMarkDisappearsAfterOpeningEachMissionScreen)
 {
     ChangePlayer("veteran 1");
     Open("Home");
@@ -88,7 +88,7 @@ TEST_F(MenuMarksTest, CollectingNewerRewardsKeepsTheMarkForOlderRewards)
 
 // When the server counts the waiting rewards, it leaves out missions that were completed before their step began. So
 // collecting the rewards of such missions must not lower the server's count.
-TEST_F(MenuMarksTest, CollectingAStepCompletedEarlyKeepsTheMissionMark)
+TEST_F(MenuMarksTest, RewardsForMissionsCompletedEarlyDoNotClearTheMissionMark)
 {
     // In the second step of the tutorial missions, this player only has to change the live settings. The missions of
     // the last two steps are already complete.

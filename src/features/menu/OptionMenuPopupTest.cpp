@@ -102,7 +102,7 @@ TEST_F(OptionMenuPopupTest, TheMemberPageOpensInTheBrowser)
     EXPECT_TRUE(FindFirst<OptionMenuPopup>());
 }
 
-TEST_F(OptionMenuPopupTest, LiveSettingsCloseTheMenuUnlikeSystemSettings)
+TEST_F(OptionMenuPopupTest, OpeningLiveSettingsClosesTheMenuButSystemSettingsDoNot)
 {
     Open("StockList");
     OpenMenu(0);

@@ -45,7 +45,7 @@ TEST_F(MissionCompletedModuleTest, CompletedMissionsAreAnnouncedGroupByGroup)
 
 using MissionNoticeHeldBackTest = ScreenTest;
 
-TEST_F(MissionNoticeHeldBackTest, WaitingNoticesAppearLaterUnlessTheTitleScreenOpens)
+TEST_F(MissionNoticeHeldBackTest, SomeScreensPostponeNoticesButTheTitleScreenDropsThem)
 {
     struct StagePresenter : ModuleBase {};
     TypeRegistration::Of<StagePresenter, ModuleBase>("StagePresenter").Mark<HoldsNoticesBackAttribute>();

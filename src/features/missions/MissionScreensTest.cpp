@@ -79,7 +79,7 @@ TEST_F(MissionScreensTest, HomeShowsTheNextMissionAfterACompletedMission)
     EXPECT_FALSE(Named("description"));
 }
 
-TEST_F(MissionScreensTest, ATileOpensItsMissionsOrExplainsARefusal)
+TEST_F(MissionScreensTest, TappingATileOpensItsMissionsOrShowsWhyItCannot)
 {
     Open("MissionTop");
     _server.Command("fail ReceiveRewardAndGetMissionDetailsAsync 124");
@@ -171,7 +171,7 @@ TEST_F(MissionScreensTest, EachStepShowsItsRewardsUnderItsOwnBanner)
     EXPECT_FALSE(Shows("達成報酬"));
 }
 
-TEST_F(MissionScreensTest, AClearedMissionPaysOnlyAfterThePreviousStep)
+TEST_F(MissionScreensTest, AMissionsRewardWaitsUntilThePreviousStepIsComplete)
 {
     Open("TutorialMission");
     MissionReceiveResponse response;
@@ -244,7 +244,7 @@ TEST_F(MissionScreensTest, LockedMissionsShowWhichPassTheyNeed)
     AwaitScreen("DiamondShop");
 }
 
-TEST_F(MissionScreensTest, BannersOverlapIfTheyDoNotFit)
+TEST_F(MissionScreensTest, TooManyBannersOverlapSoThatTheyFitTheColumn)
 {
     std::vector<MissionPanelMaster> panels(5, *MissionPanelMaster::Get(11));
     for (int index = 0; MissionPanelMaster & panel : panels)
@@ -266,7 +266,7 @@ TEST_F(MissionScreensTest, BannersOverlapIfTheyDoNotFit)
     EXPECT_THAT(fromTheBottom, testing::ElementsAre("banner5", "banner4", "banner1", "banner2", "banner3"));
 }
 
-TEST_F(MissionScreensTest, AMissionShowsWhenItsSetListIsReleased)
+TEST_F(MissionScreensTest, AMissionShowsTheReleaseDateOfItsSetList)
 {
     EditTable<CommandMaster>([](auto& commands) { commands.at(7).Command = "scene:DJSimulatorDeckSelect,12"; });
     FillTable<DJSimulatorSetlistMaster>({{.Id = 12, .StartDate = Date(2999, 3, 4, 18, 30).AddSeconds(59.6)}});
@@ -344,7 +344,7 @@ TEST_F(MissionScreensTest, AMissionAboutSettingsOpensTheSettings)
     AwaitText("音符速度");
 }
 
-TEST_F(MissionScreensTest, AMissionDoneInAPopupReloadsThePanel)
+TEST_F(MissionScreensTest, CompletingAMissionInAPopupUpdatesThePageOfMissions)
 {
     EditTable<CommandMaster>([](auto& commands) { commands.at(6).Command = "popup:HelpPopup"; });
     Open("TutorialMission");

@@ -107,7 +107,7 @@ TEST_F(RoomScreensTest, APlayerCanFinishARaidInAPublicRoom)
         RealSeconds);
 }
 
-TEST_F(RoomScreensTest, APlayerWhoChoosesNothingJoinsTheLive)
+TEST_F(RoomScreensTest, APlayerWhoChoosesNoSongStillJoinsTheLive)
 {
     Press("尋找夥伴");
     AwaitRoomsScreen("MultiLive");
@@ -154,7 +154,7 @@ TEST_F(RoomScreensTest, AFailedLiveStartSendsThePlayerHome)
     ExpectServerAgrees();
 }
 
-TEST_F(RoomScreensTest, DisconnectingAfterTheSongOffersNoQuitButton)
+TEST_F(RoomScreensTest, ThePlayerCannotQuitIfTheConnectionIsLostAfterTheSong)
 {
     Press("尋找夥伴");
     AwaitRoomsScreen("MultiLive");

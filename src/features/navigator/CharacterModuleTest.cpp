@@ -66,7 +66,7 @@ TEST_F(CharacterModuleTest, ATapShowsTheWholeSpokenLineAtOnce)
     EXPECT_EQ(Message()->Text(), "訊號變強了！你動了哪一條線？");
 }
 
-TEST_F(CharacterModuleTest, AVisibleCharacterMovesInsteadOfLoadingAgain)
+TEST_F(CharacterModuleTest, MovingAVisibleCharacterDoesNotLoadTheModelAgain)
 {
     Await(_module->ShowAsync(Person(811), {}, Center));
     const auto model = _module->GetLive2DCharacter()->Controller();

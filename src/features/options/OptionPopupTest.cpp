@@ -112,7 +112,7 @@ TEST_F(OptionPopupTest, CancellingRevertsAVolumeChange)
     EXPECT_EQ(ToJson(Option::Current()), ToJson(Option()));
 }
 
-TEST_F(OptionPopupTest, ALinkToAnotherScreenDiscardsUnconfirmedChanges)
+TEST_F(OptionPopupTest, FollowingALinkToAnotherScreenDiscardsUnsavedOptions)
 {
     Open("Home");
     OpenWith();
@@ -127,7 +127,7 @@ TEST_F(OptionPopupTest, ALinkToAnotherScreenDiscardsUnconfirmedChanges)
     EXPECT_EQ(Audio::CategoryVolume(SoundCategory::Hit), Option::DefaultVolume);
 }
 
-TEST_F(OptionPopupTest, InterruptingTheLatencyQuestionKeepsConfirmedChanges)
+TEST_F(OptionPopupTest, OptionsAreSavedEvenIfTheQuestionAboutLatencyIsNotAnswered)
 {
     Open("Home");
     OpenWith(R"({"Latency":30,"SoundEffectType":0})");
@@ -140,7 +140,7 @@ TEST_F(OptionPopupTest, InterruptingTheLatencyQuestionKeepsConfirmedChanges)
     EXPECT_EQ(Option::Load().SoundEffectType, SoundEffectType::On);
 }
 
-TEST_F(OptionPopupTest, APresetChangesOnlyItsOwnOptions)
+TEST_F(OptionPopupTest, ApplyingAPresetKeepsTheOptionsItDoesNotContain)
 {
     const_cast<OptionPresetMaster*>(OptionPresetMaster::Get(2))->Data =
         R"({"NoteSize":1.2,"Shaking":false,"NotesDesignType":1,"IsStereo":false})";
@@ -216,7 +216,7 @@ TEST_F(OptionPopupTest, ChoosingATapEffectPlaysItInThePreview)
     EXPECT_TRUE(Named("preview")->Find<TapEffect>());
 }
 
-TEST_F(OptionPopupTest, TheChosenLatencyDelaysTheFallingLine)
+TEST_F(OptionPopupTest, IncreasingTheLatencyMakesTheTimingLineFallLater)
 {
     TestSounds::InstallSheet("bgm/bgm_taptiming", {{.Id = 0, .LengthMs = 60'000}});
     OpenWith(R"({"Latency":25})");
@@ -267,7 +267,7 @@ TEST_F(OptionPopupTest, OpeningTheSoundEditorAsksToSaveChanges)
     EXPECT_FALSE(Option::Load().IsStereo);
 }
 
-TEST_F(OptionPopupTest, TheSoundEditorOpensEvenIfAMissionReportFails)
+TEST_F(OptionPopupTest, TheSoundEditorOpensEvenIfTheServerRefusesToCountAMission)
 {
     OpenWith();
     Use("noteSpeed", "more");
@@ -287,7 +287,7 @@ TEST_F(OptionPopupTest, ConfirmedChangesStaySavedWhenAllPopupsAreClosed)
     EXPECT_FALSE(Option::Current().IsStereo);
 }
 
-TEST_F(OptionPopupTest, ARefusalToOpenTheSoundEditorIsExplained)
+TEST_F(OptionPopupTest, AMessageExplainsWhyTheSoundEditorCannotOpen)
 {
     OpenWith();
     _server.Command("fail GetLiveSEInfoAsync 124");

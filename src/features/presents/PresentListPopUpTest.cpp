@@ -108,7 +108,7 @@ TEST_F(PresentListPopUpTest, AThousandPresentsCanBeClaimedAtOnce)
     ExpectServerAgrees();
 }
 
-TEST_F(PresentListPopUpTest, ConvertedItemsAreShownAfterTheRewards)
+TEST_F(PresentListPopUpTest, ClosingTheRewardsShowsWhatAPresentWasConvertedInto)
 {
     OpenBoxWith({"Stock 601 1"});
 
@@ -119,7 +119,7 @@ TEST_F(PresentListPopUpTest, ConvertedItemsAreShownAfterTheRewards)
     AwaitText("道具變換");
 }
 
-TEST_F(PresentListPopUpTest, ClaimedPresentsArriveEvenIfAllPopupsClose)
+TEST_F(PresentListPopUpTest, AClaimedPresentIsReceivedEvenIfAllPopupsAreDestroyed)
 {
     OpenBoxWith({"Stock 9903 7"});
     Press("收取");

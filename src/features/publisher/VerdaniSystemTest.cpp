@@ -66,7 +66,7 @@ TEST_F(VerdaniSystemTest, ANicknameCannotAddFieldsToTheBillingAddress)
                                 + "&channel=Android&os=33&device=Linux desktop"));
 }
 
-TEST_F(VerdaniSystemTest, TheTraceAddressIsCompleteBeforeTheLogin)
+TEST_F(VerdaniSystemTest, TheAddressForCountingInstallationsNeedsNoLogin)
 {
     Player::Data->Profile = nullptr;
     const std::string id = VerdaniSystem::GetIDFA();

@@ -37,7 +37,7 @@ protected:
     }
 };
 
-TEST_F(QuestMapModelTest, ABlockIsMarkedClearedAfterItsRewards)
+TEST_F(QuestMapModelTest, AClearedBlockIsNotMarkedBeforeItsRewardsAreShown)
 {
     QuestMapModel model(nullptr);
     model.SetStatus({{.Id = 1, .PlayableCount = 3, .ClearedOrder = 2}});
@@ -118,7 +118,7 @@ TEST_F(QuestMapModelTest, ATableUpdateAppliesToTheCurrentMap)
     EXPECT_EQ(model.CurrentMap->RecoveryStockAmount, 7);
 }
 
-TEST_F(QuestMapModelTest, ARequestedClosedMapOpensAtTheNextUpdate)
+TEST_F(QuestMapModelTest, ARequestedMapThatHasEndedOpensOnlyAtTheNextUpdate)
 {
     QuestMapModel model(QuestMapMaster::Get(4));
     model.SetStatus({{.Id = 1}, {.Id = 4}});

@@ -94,7 +94,7 @@ TEST_F(QuestMapTest, ClearingABlockSelectsTheNextBlock)
     ExpectServerAgrees();
 }
 
-TEST_F(QuestMapTest, OpeningTheMapByALinkShowsNoRewards)
+TEST_F(QuestMapTest, AfterALiveALinkToTheMapShowsNoRewardPopups)
 {
     const QuestBlockMaster* first = OpenMap()->CurrentBlock()->Master;
     for (const auto& data : {Finish({}), Clear(first)}) {
@@ -107,7 +107,7 @@ TEST_F(QuestMapTest, OpeningTheMapByALinkShowsNoRewards)
     }
 }
 
-TEST_F(QuestMapTest, RewardsBelongToTheMapThatWasPlayed)
+TEST_F(QuestMapTest, AfterALiveThePlayedMapOpensAndShowsItsRewards)
 {
     EditTable<QuestMapMaster>([](auto& maps) { maps.back().EndDate = DateTimeHelper::Now().AddDays(-1); });
     const auto model = OpenMap(QuestMapMaster::GetList().back());

@@ -160,7 +160,7 @@ TEST_F(DiamondShopTest, ACancelledOrDeclinedPurchaseChangesNothing)
     ExpectServerAgrees();
 }
 
-TEST_F(DiamondShopTest, ADeferredPurchaseIsDeliveredWhenRestored)
+TEST_F(DiamondShopTest, APurchaseThatIsPaidLaterArrivesWhenItIsRestored)
 {
     const int before = PaidDiamonds();
     PurchaseStoreStandIn::Instance().AnswerNextWith(Answer::Defer);
@@ -176,7 +176,7 @@ TEST_F(DiamondShopTest, ADeferredPurchaseIsDeliveredWhenRestored)
     EXPECT_EQ(PaidDiamonds(), before + 60);
 }
 
-TEST_F(DiamondShopTest, AMonthlyPurchaseCountsForTheMonthOfPayment)
+TEST_F(DiamondShopTest, APurchasePaidLastMonthDoesNotUseUpThisMonthsLimit)
 {
     _server.Command("clock 2027-01-31 20:00");
     StartAnew();
@@ -500,7 +500,7 @@ TEST_F(DiamondShopTest, ATabIsNewUntilItWasLookedAt)
     EXPECT_TRUE(isNew(1));
 }
 
-TEST_F(DiamondShopTest, TheHeaderShowsTheItemsThatADrawCosts)
+TEST_F(DiamondShopTest, TheHeaderShowsTicketsIfADrawCannotCostDiamonds)
 {
     const auto header = SceneManager::GetModule<StatusHeaderBillingModule>();
     const auto costs = [&](const std::vector<int>& stocks) {
@@ -532,7 +532,7 @@ TEST_F(DiamondShopTest, SimultaneousErrorsSendThePlayerToTheTitleOnce)
     ExpectError("106");
 }
 
-TEST_F(DiamondShopTest, ALateReplyAboutTheLivePassCausesNoError)
+TEST_F(DiamondShopTest, LeavingWhileTheLivePassIsCheckedCausesNoError)
 {
     _server.Command("delay GetOrUpdateSubscriptionLimitAsync 2");
     Choose(Shared::Consts::PurchaseConsts::LivePassId);

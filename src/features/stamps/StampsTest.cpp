@@ -127,7 +127,7 @@ TEST_F(StampsTest, TheHistoryListsTheLastSixteenDifferentStamps)
     EXPECT_THAT(StampSelectModel().GetStampHistory(), ElementsAre(StampMaster::Get(5)));
 }
 
-TEST_F(StampsTest, AStampTabOfAnOlderVersionBecomesTheFavouritesTab)
+TEST_F(StampsTest, TheFavouritesTabSavedByAnOlderVersionStaysChosen)
 {
     StampSelectSaveData old;
     old.LastSelectCategory = StampTabCategory::Collabo;
@@ -166,7 +166,7 @@ TEST_F(StampsTest, ASentStampAppearsNextToItsSender)
     EXPECT_EQ(StampSelectSaveData::Load().StampHistory.front(), 5);
 }
 
-TEST_F(StampsTest, StampsOfUnknownMembersAreIgnored)
+TEST_F(StampsTest, AStampWithAnUnknownSenderOrPictureIsNotShown)
 {
     EnterRoom();
     Await(_module->InitializeAsync(_holder, {_left, _right}));
@@ -201,7 +201,7 @@ TEST_F(StampsTest, TheStampButtonDoesNotMoveAfterItHasAppeared)
     EXPECT_EQ(CenterOf(Named("openStamps")), first);
 }
 
-TEST_F(StampsTest, AStampPickerThatLoadsAfterClosingIsRemoved)
+TEST_F(StampsTest, TheStampButtonDisappearsIfThePlayerLeavesWhileItLoads)
 {
     EnterRoom();
     const Task<> loading = _module->InitializeAsync(_holder, {_left});

@@ -67,7 +67,7 @@ TEST_F(EpisodePlayTest, EpisodeRewardsAppearTogetherAtTheEnd)
     Await(again);
 }
 
-TEST_F(EpisodePlayTest, AReplacementForAnAlreadyOwnedRewardIsShown)
+TEST_F(EpisodePlayTest, IfAnEpisodesRewardIsAlreadyOwnedItsReplacementIsShown)
 {
     ChangePlayer("give 1 Honor 2");
     const auto play = EpisodePlay::PlayAsync({{EpisodeCategory::Event, 507}}, false);
@@ -148,7 +148,7 @@ TEST_F(EpisodePlayTest, ADamagedStoryDoesNotCountAsRead)
     EXPECT_FALSE(isHomeAsked);
 }
 
-TEST_F(EpisodePlayTest, ARefusedEpisodeSendsThePlayerHome)
+TEST_F(EpisodePlayTest, ThePlayerIsSentHomeIfAnEpisodeCannotBeMarkedAsRead)
 {
     for (const auto& [status, message] : {std::pair("124", "活動已結束。"), std::pair("108", "目前無法使用。")}) {
         Open("StockList");
@@ -161,7 +161,7 @@ TEST_F(EpisodePlayTest, ARefusedEpisodeSendsThePlayerHome)
     }
 }
 
-TEST_F(EpisodePlayTest, ClosingTheRewardPopupKeepsTheUnlockedStoryPopup)
+TEST_F(EpisodePlayTest, ThePopupAboutANewStoryStaysWhenTheRewardsAreClosed)
 {
     Open("Home");
     Open<ChapterSelectPresenter>([](auto screen) { return screen->InitializeUnitEpisodesAsync(1, 2); });
@@ -186,7 +186,7 @@ TEST_F(EpisodePlayTest, ClosingTheRewardPopupKeepsTheUnlockedStoryPopup)
     StepUntil(DeepLinkManager::Enabled);
 }
 
-TEST_F(EpisodePlayTest, StoryRewardsAppearEvenIfTheTownOpensBeforeHome)
+TEST_F(EpisodePlayTest, StoryRewardsAppearEvenIfTheTownOpensInsteadOfHome)
 {
     FillTable<MapMaster>({{.Id = 1, .EndDate = Date::Max(), .ForceDefaultMap = true}});
     const auto play = EpisodePlay::PlayAsync({Chapter(1)}, false, GoHomeAsync);
@@ -211,7 +211,7 @@ TEST_F(EpisodePlayTest, AnErrorInATutorialStoryLeadsToTheTitleScreen)
     EXPECT_EQ(SceneManager::CurrentSceneName(), "Title");
 }
 
-TEST_F(EpisodePlayTest, ARefusedTutorialStoryKeepsTheCurrentScreen)
+TEST_F(EpisodePlayTest, InTheTutorialARefusedStoryDoesNotSendThePlayerHome)
 {
     const auto expectNoWay = [this](Episode episode) {
         _server.Command("fail IEpisodeService/ReadEpisodeAsync 124");

@@ -68,7 +68,7 @@ TEST_F(StoryScreensTest, ChoosingAWithdrawnChapterRemovesItFromTheList)
     EXPECT_THAT(TextsOf("chosenChapter"), ElementsAre("第2話", "早到的人"));
 }
 
-TEST_F(StoryScreensTest, TheTutorialLeadsToTheChaptersOfAnyBand)
+TEST_F(StoryScreensTest, InTheTutorialThePlayerCanChooseTheStoryOfAnyBand)
 {
     Player::Data->TutorialPhase = Shared::Objects::TutorialPhase::FinishCardUpgrade;
     Open("StorySelect");

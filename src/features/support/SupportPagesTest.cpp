@@ -79,7 +79,7 @@ TEST_F(SupportPagesTest, QuestionsCanBeFoundByKeywordAndCategory)
     EXPECT_EQ(std::ranges::count(_server.TakeCalls(), "ISupportService/CountFAQAccessAsync"), 1);
 }
 
-TEST_F(SupportPagesTest, AFaqEntryWithANegativeIdIsNotCountedWhenOpened)
+TEST_F(SupportPagesTest, OpeningAnFaqEntryIsCountedUnlessItsIdIsNegative)
 {
     Follow("popup:SupportPopup");
     Choose("注目的FAQ");

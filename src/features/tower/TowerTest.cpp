@@ -60,7 +60,7 @@ TEST_F(TowerTest, FloorsOpenOneAfterAnother)
     EXPECT_THAT(statuses({{2, 9000}, {4, 9000}}), ElementsAre(Available, Available, Locked, Locked));
 }
 
-TEST_F(TowerTest, ChoosingATowerLeadsToFloorSongAndDeck)
+TEST_F(TowerTest, InATowerThePlayerChoosesAFloorThenASongThenADeck)
 {
     EXPECT_TRUE(TowerSelectSaveData::Load().AnyUnchecked());
     OpenTowers();
@@ -119,7 +119,7 @@ TEST_F(TowerTest, DeckSlotsCanBeReplacedAndSwapped)
     EXPECT_THAT(StoredDeck(), ElementsAre());
 }
 
-TEST_F(TowerTest, TheCharactersAllowedInATowerFitOnItsCard)
+TEST_F(TowerTest, TheFacesOfUpTo24CharactersFitIntoATowersListEntry)
 {
     constexpr auto boxOf = [](Target target) { return target.node->GetRect()->WorldBounds(); };
     for (const int count : {4, 7, 24}) {
@@ -132,7 +132,7 @@ TEST_F(TowerTest, TheCharactersAllowedInATowerFitOnItsCard)
     }
 }
 
-TEST_F(TowerTest, ReplacementsForOwnedRewardsAreShownAfterTheRewards)
+TEST_F(TowerTest, ClosingTheRewardsShowsWhatReplacedThoseAlreadyOwned)
 {
     Shared::Services::LiveResult result{.Inventory = std::make_shared<Shared::Objects::Inventory>()};
     result.Inventory->ConvertedRewards = {{{RewardCategory::Honor, 1, 1}, {{RewardCategory::Stock, 9902, 10}}}};

@@ -85,7 +85,7 @@ TEST_F(VoltageRecoveryTest, TheFirstRecoveryByDiamondsIsFreeAndTheNextIsNot)
     AwaitScreen("DiamondShop");
 }
 
-TEST_F(VoltageRecoveryTest, AnIncompletePriceListDoesNotBreakTheRecovery)
+TEST_F(VoltageRecoveryTest, AnIncompletePriceListCausesNoFalseStatementsAboutPrices)
 {
     const std::pair<std::vector<VoltageRecoverMaster>, const char*> cases[] = {
         {{{.Id = 1, .DiamondAmount = 50}, {.Id = 2, .MinRecoveredCount = 1, .DiamondAmount = 10}}, "這個價格還有"},
@@ -164,7 +164,7 @@ TEST_F(VoltageRecoveryTest, ARecoveryCannotExceedTheStaminaLimit)
     EXPECT_EQ(TextOf("most"), "99");
 }
 
-TEST_F(VoltageRecoveryTest, ARefusalIsExplainedAndChangesNothing)
+TEST_F(VoltageRecoveryTest, ARecoveryThatTheServerRefusesShowsWhyAndCostsNothing)
 {
     for (const auto& [status, message] :
          {std::pair{123, "電力最多只可回復到99為止。"}, {124, "因日期變更，導致處理中斷。"}}) {

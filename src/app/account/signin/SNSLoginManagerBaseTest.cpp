@@ -46,7 +46,7 @@ protected:
     const Ref<TwitterLoginManager> _twitter = Make<TwitterLoginManager>();
 };
 
-TEST_F(SignInTest, ASignInIgnoresResultsOfOtherServicesAndActions)
+TEST_F(SignInTest, SigningInIgnoresResultsMeantForOtherServicesOrActions)
 {
     Forge({.Target = TransferType::Twitter});
     const Task<> linking = _twitter->DoRegisterAsync();
@@ -81,7 +81,7 @@ TEST_F(SignInTest, ACancelledSignInIgnoresALateResult)
     EXPECT_TRUE(ResumesNothing());
 }
 
-TEST_F(SignInTest, AResultIsAcceptedOnceAndOnlyIfRequested)
+TEST_F(SignInTest, ASignInResultIsUsedOnlyOnceAndOnlyIfItWasRequested)
 {
     Forge({.Target = TransferType::Twitter, .SNSTransferData = {"key", ""}});
     EXPECT_TRUE(ResumesNothing());

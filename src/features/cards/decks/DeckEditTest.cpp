@@ -78,7 +78,7 @@ TEST_F(DeckEditTest, TheChosenMemberStaysChosenAfterViewingAnotherCard)
     EXPECT_THAT(ShownMembers(), ElementsAre(LokoAgain, Amo, Xiaoman, Zheng));
 }
 
-TEST_F(DeckEditTest, RepeatedEntersDoNotCloseTheRecommendationPopup)
+TEST_F(DeckEditTest, PressingEnterRepeatedlyDoesNotCloseAPopupBeforeItIsRead)
 {
     Open("DeckEdit");
     TapNamed("support2");
@@ -121,7 +121,7 @@ TEST_F(DeckEditTest, UpgradingAClubItemRaisesTheDecksPower)
     EXPECT_GT(std::stoi(TextOf("total")), before);
 }
 
-TEST_F(DeckEditTest, TheMainDeckAlwaysKeepsFourMainMembers)
+TEST_F(DeckEditTest, MainMembersOfTheMainDeckCanBeReplacedButNotRemoved)
 {
     Open("DeckEdit");
     Press("交換位子");
@@ -208,7 +208,7 @@ TEST_F(DeckEditTest, RecommendationPreferencesAffectOnlyTheMainMembers)
         EXPECT_EQ(wishes.CardIds(), cardIds);
 }
 
-TEST_F(DeckEditTest, ShowingAnEventTwiceMovesItsBonusLabelOnlyOnce)
+TEST_F(DeckEditTest, TheBonusLabelStaysInPlaceIfTheSameEventIsShownAgain)
 {
     const auto view = Show("<Node><with><Canvas/></with><DeckEventView/></Node>")->Find<DeckEventView>();
     EventSpecificBonusMaster plain = *EventSpecificBonusMaster::Get(4);

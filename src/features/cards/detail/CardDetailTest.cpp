@@ -90,7 +90,7 @@ protected:
     IllustrationTest() : CardScreenTest({.Resources = Resources.Folder()}) {}
 };
 
-TEST_F(IllustrationTest, TheOldIllustrationIsNotEnlargedDuringLoading)
+TEST_F(IllustrationTest, EnlargingAnIllustrationThatStillLoadsDoesNotShowTheOldOne)
 {
     ChangePlayer("veteran 1");
     OpenOn<CardDetailPresenter>(Trained);
@@ -106,7 +106,7 @@ TEST_F(IllustrationTest, TheOldIllustrationIsNotEnlargedDuringLoading)
     EXPECT_EQ(enlarged->GetTexture()->Width(), 2);
 }
 
-TEST_F(CardDetailTest, TheAffectionTabShowsRewardsAndTheEpisodesConditions)
+TEST_F(CardDetailTest, TheAffectionTabTellsHowToGetRewardsAndUnlockTheEpisode)
 {
     Player::FindCard(Loko)->Affection = 60;
     OpenOn<CardDetailPresenter>(Loko);
@@ -117,7 +117,7 @@ TEST_F(CardDetailTest, TheAffectionTabShowsRewardsAndTheEpisodesConditions)
     Acknowledge("以上將解放", "關閉");
 }
 
-TEST_F(CardDetailTest, TheAffectionTabShowsACardAmongTheRewards)
+TEST_F(CardDetailTest, IfARewardForAffectionIsACardItsIconIsShown)
 {
     EditTable<CardAffectionRewardMaster>([](auto& rows) {
         rows.front().Category = RewardCategory::Card;
@@ -147,7 +147,7 @@ TEST_F(CardDetailTest, TheBackKeyShrinksAnEnlargedIllustration)
     GoBackTo("Home");
 }
 
-TEST_F(CardDetailTest, APremiumSceneStaysUntilItsLastViewCloses)
+TEST_F(CardDetailTest, AMovingPictureStaysLoadedWhileAnyViewStillShowsIt)
 {
     const auto premium = [](int id) { return *Card::CreatePerfectCard(id, CardIllustType::MaxLimitBreak); };
     std::optional<CardIllustSource> first(std::in_place), second(std::in_place);

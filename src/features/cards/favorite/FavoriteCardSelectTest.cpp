@@ -24,7 +24,7 @@ protected:
     }
 };
 
-TEST_F(FavoriteCardSelectTest, ThePlayerCanChooseFirstTheCardOrFirstItsSlot)
+TEST_F(FavoriteCardSelectTest, ThePlayerCanTapEitherTheCardOrItsSlotFirst)
 {
     OpenFavorites();
     EXPECT_FALSE(Listed(Loko)->Interactable());
@@ -45,7 +45,7 @@ TEST_F(FavoriteCardSelectTest, ThePlayerCanChooseFirstTheCardOrFirstItsSlot)
     EXPECT_THAT(ShownSlots(), ElementsAre(Amo, 0, Loko, 0, 0));
 }
 
-TEST_F(FavoriteCardSelectTest, AProfileCardChangedOnAnotherScreenIsKept)
+TEST_F(FavoriteCardSelectTest, SavingFavouritesKeepsTheProfileCardChosenOnAnotherScreen)
 {
     OpenFavorites();
     TapListed(Amo);

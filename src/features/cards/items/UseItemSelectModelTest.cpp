@@ -33,7 +33,7 @@ protected:
     const CardMaster _card{.RarityPrimaryKey = 4, .CharacterPrimaryKey = 11};
 };
 
-TEST_F(UseItemSelectModelTest, TheRecommendationPrefersSmallerItems)
+TEST_F(UseItemSelectModelTest, SmallItemsAreRecommendedBeforeLargeOnes)
 {
     StandardUseItemSelectModel model(900, 1000, {{Fifty, 5}, {Ten, 10}});
     EXPECT_THAT(Recommended(model), ElementsAre(Pair(Ten, 10)));
@@ -53,7 +53,7 @@ TEST_F(UseItemSelectModelTest, ItemsThatSuitTheCardAreUsedFirst)
         EXPECT_EQ(item.MaxUsableNum, item.UsingNum);
 }
 
-TEST_F(UseItemSelectModelTest, ThousandsOfLargeItemsDoNotOverflowTheSum)
+TEST_F(UseItemSelectModelTest, TheRecommendationIsCorrectForThousandsOfHugeItems)
 {
     CardUpgradeItemSelectModel model(0, 400'000, {{Huge, 9999}}, &_card);
     EXPECT_THAT(Recommended(model), ElementsAre(Pair(Huge, 2)));

@@ -65,7 +65,7 @@ TEST_F(CardListViewTest, TheChosenSortOrderIsKept)
     EXPECT_THAT(TextsOf("cards"), ElementsAre("14", "35", "35", "63"));
 }
 
-TEST_F(CardListViewTest, AnOpenListKeepsCardsRemovedByAnUpdate)
+TEST_F(CardListViewTest, ACardThatAnUpdateRemovesStaysInTheOpenList)
 {
     ShowList(_cards);
     const auto texts = TextsOf("cards");

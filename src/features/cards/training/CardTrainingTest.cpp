@@ -66,7 +66,7 @@ TEST_F(CardTrainingTest, TheTrainedCardHasTheValuesOfThePreview)
     ExpectServerAgrees();
 }
 
-TEST_F(CardTrainingTest, AnExtraEnterDoesNotOpenAnotherPaymentQuestion)
+TEST_F(CardTrainingTest, PressingEnterTwiceAsksForPaymentOnlyOnce)
 {
     OpenOn<CardUpgradePresenter>(Amo);
     Tap(Named("items")->FindAll<Button>().at(3));
@@ -100,7 +100,7 @@ TEST_F(CardTrainingTest, AMessageAppearsIfGoingBackFails)
     EXPECT_THAT(ToastStandIn::Instance().Requests(), ElementsAre(HasSubstr("下載還沒有完成")));
 }
 
-TEST_F(CardTrainingTest, RewardsOfACharacterRankAreReceivedImmediately)
+TEST_F(CardTrainingTest, TrainingThatRaisesACharactersRankGivesTheRewardsAtOnce)
 {
     constexpr int Honor = 202, Stamp = 7, Song = 140001, Floor = 2011;
     const std::pair<RewardCategory, int> gained[] = {
@@ -130,7 +130,7 @@ TEST_F(CardTrainingTest, RewardsOfACharacterRankAreReceivedImmediately)
     EXPECT_EQ(Player::FindClubItem(Floor)->Level, 1);
 }
 
-TEST_F(CardTrainingTest, CardValuesMissingFromAReplyStayUnchanged)
+TEST_F(CardTrainingTest, TrainingKeepsCardValuesThatTheServerDoesNotSend)
 {
     const auto card = Player::FindCard(Xiaoman);
     card->Affection = 250;
@@ -170,7 +170,7 @@ TEST_F(CardTrainingTest, ReachingTheLevelCapOffersALimitBreak)
     ExpectServerAgrees();
 }
 
-TEST_F(CardTrainingTest, GoingBackSkipsAFinishedLimitBreakScreen)
+TEST_F(CardTrainingTest, GoingBackSkipsTheLimitBreakScreenAfterTheLimitBreak)
 {
     for (const char* reward : {"Stock 103 99", "Stock 301 1", "Stock 14 5"})
         Give(reward);
@@ -278,7 +278,7 @@ TEST_F(CardTrainingTest, AnItemThatExpiresWhileShownCannotBeUsed)
     EXPECT_FALSE(IsEnabled("開始特訓"));
 }
 
-TEST_F(CardTrainingTest, ACharactersRankLimitsItsParameterTraining)
+TEST_F(CardTrainingTest, TheRankOfACharacterLimitsHowFarParametersCanBeTrained)
 {
     Give("Stock 401 50");
     Open("Home");

@@ -104,7 +104,7 @@ TEST_F(ClubCustomizeTest, TheShownPowerIncludesTheChosenSetListsBonus)
     EXPECT_NE(TextsOf("power"), first);
 }
 
-TEST_F(ClubCustomizeTest, AMessageTellsThatLivesUseAnotherClubDeck)
+TEST_F(ClubCustomizeTest, AMessageAppearsIfLivesUseADifferentClubDeck)
 {
     Open("ClubCustomize");
     EXPECT_FALSE(Shows("※LIVE中會套用"));
@@ -211,7 +211,7 @@ TEST_F(ClubCustomizeTest, AnItemRemovedByAnUpdateIsNotSold)
     EXPECT_FALSE(Player::FindClubItem(PoolBackdrop));
 }
 
-TEST_F(ClubCustomizeTest, AnUnknownItemDoesNotBlockOtherItems)
+TEST_F(ClubCustomizeTest, OwningAnUnknownItemDoesNotPreventCustomizingTheClub)
 {
     EditTable<ClubItemMaster>(
         [](auto& items) { std::erase_if(items, [](const ClubItemMaster& item) { return item.Id == PoolScreen; }); });
@@ -224,7 +224,7 @@ TEST_F(ClubCustomizeTest, AnUnknownItemDoesNotBlockOtherItems)
     EXPECT_EQ(Placed().size(), ClubItemSpotMaster::GetList().size());
 }
 
-TEST_F(ClubCustomizeTest, AnUpgradedItemKeepsValuesMissingFromTheReply)
+TEST_F(ClubCustomizeTest, UpgradingKeepsItemValuesThatTheServerDoesNotSend)
 {
     using Shared::Objects::ClubItem;
     const auto item = Player::FindClubItem(Backdrop);
@@ -233,7 +233,7 @@ TEST_F(ClubCustomizeTest, AnUpgradedItemKeepsValuesMissingFromTheReply)
     EXPECT_EQ(item->Id, Backdrop);
 }
 
-TEST_F(ClubCustomizeTest, GoingBackSkipsAnEmptyUpgradeScreen)
+TEST_F(ClubCustomizeTest, GoingBackSkipsTheUpgradeScreenIfNoItemIsLeftToUpgrade)
 {
     for (const auto screen : {"StockList", "ClubUpgradeItem", "MusicShop"})
         Open(screen);

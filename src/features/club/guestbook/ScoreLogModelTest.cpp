@@ -21,7 +21,7 @@ std::vector<std::int64_t> Ids(const std::vector<DJBoothScoreLog>& logs)
     return ids;
 }
 
-TEST(ScoreLogModelTest, APageHoldsAllEntriesWithTheSameSongsInOrder)
+TEST(ScoreLogModelTest, EntriesShareAPageIfTheirSongsAndSongOrderAreTheSame)
 {
     UsePackedTables();
     const int first = 1100011, firstHard = 1100013, second = 1400011;
@@ -35,7 +35,7 @@ TEST(ScoreLogModelTest, APageHoldsAllEntriesWithTheSameSongsInOrder)
     EXPECT_EQ(pages[1]->Musics.size(), 2);
 }
 
-TEST(ScoreLogModelTest, SortingByScoreUsesTheKindOfScoreShown)
+TEST(ScoreLogModelTest, SortingByScoreUsesTechnicalScoresWhileTheyAreShown)
 {
     UsePackedTables();
     const auto withResult = [](std::int64_t id, int solo, int technical) {

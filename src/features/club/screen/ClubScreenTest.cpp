@@ -25,7 +25,7 @@ constexpr std::int64_t Baker = 1'000'000'002;
 
 using ClubScreenTest = ScreenTest;
 
-TEST_F(ClubScreenTest, ArrowsAndListChangeTheClubOnStage)
+TEST_F(ClubScreenTest, ThePlayerCanChooseTheShownClubWithArrowsOrFromAList)
 {
     Open("Club");
     EXPECT_EQ(TextOf("decks"), "俱樂部 1");
@@ -78,7 +78,7 @@ TEST_F(ClubScreenTest, TheNextScreenShowsTheClubNameJustTyped)
     StepUntil([] { return TextOf("decks") == "俱樂部 1東西"; });
 }
 
-TEST_F(ClubScreenTest, AClubRefusedOnceCanBeChosenFromTheList)
+TEST_F(ClubScreenTest, AClubThatFailedToOpenCanStillBeChosenFromTheList)
 {
     Player::Data->ClubDecks.at(2).ItemIds.clear();
     Open("Club");

@@ -59,7 +59,7 @@ TEST_F(ClubStageTest, EveryItemHasANormalAndASpecialEffect)
     }
 }
 
-TEST_F(ClubStageTest, ShowingAnotherClubKeepsTheItemsThatBothHave)
+TEST_F(ClubStageTest, ItemsThatTwoClubsShareAreNotReloadedWhenSwitching)
 {
     Await(_stage->SetAsync({}, {}, Card::SDPose::Normal, true));
     ASSERT_GT(_stage->Objects().size(), 1);
@@ -100,7 +100,7 @@ TEST_F(ClubStageTest, ChangingAnItemsEffectTypeChangesThePlayingEffect)
     EXPECT_EQ(EffectOf(_stage->Objects()[1]), 0);
 }
 
-TEST_F(ClubStageTest, EndingTheLanePreviewReturnsToTheDiscView)
+TEST_F(ClubStageTest, EndingTheLanePreviewMovesTheCameraBackToTheTurntables)
 {
     const Ref<Rect> camera = Node::New()->GetRect();
     camera->SetLocalPosition({0, 1.5f, -8});
@@ -121,7 +121,7 @@ TEST_F(ClubStageTest, EndingTheLanePreviewReturnsToTheDiscView)
     EXPECT_EQ(camera->LocalPosition().y, 1.5f);
 }
 
-TEST_F(ClubStageTest, ShortenedLanesDoNotCutOffRecords)
+TEST_F(ClubStageTest, LanesShortenedByThePlayerDoNotCutOffTheTurntables)
 {
     Option::Current().LaneViewRate = 0.5f;
     const Ref<Rect> camera = Node::New()->GetRect();

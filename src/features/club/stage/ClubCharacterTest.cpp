@@ -16,7 +16,7 @@ protected:
     const Ref<ClipPlayer> _clips = _dancer->GetNode()->Get<ClipPlayer>();
 };
 
-TEST_F(ClubCharacterTest, TheDancePoseAppearsAfterAnEarlyStop)
+TEST_F(ClubCharacterTest, StoppingADanceBeforeItBeginsDoesNotPreventIt)
 {
     _dancer->PlayGood();
     StepSeconds(0.2f);
@@ -33,7 +33,7 @@ TEST_F(ClubCharacterTest, TheDancePoseAppearsAfterAnEarlyStop)
         EXPECT_TRUE(_clips->IsPlaying(clip)) << clip;
 }
 
-TEST_F(ClubCharacterTest, AFadingDanceStopsAtTheNextUprightPose)
+TEST_F(ClubCharacterTest, ADanceThatFadesOutSlowsDownUntilTheDancerStandsUpright)
 {
     _dancer->Play("Good");
     _dancer->FadeOutGood();
@@ -45,7 +45,7 @@ TEST_F(ClubCharacterTest, AFadingDanceStopsAtTheNextUprightPose)
     EXPECT_NEAR(reached, 0.2475f, 0.001f);
 }
 
-TEST_F(ClubCharacterTest, AnInterruptedFadeDoesNotStopTheNextDance)
+TEST_F(ClubCharacterTest, StoppingAFadingDanceLetsTheNextOnePlayAtFullSpeed)
 {
     _dancer->Play("Good");
     _dancer->FadeOutGood();
@@ -58,7 +58,7 @@ TEST_F(ClubCharacterTest, AnInterruptedFadeDoesNotStopTheNextDance)
     EXPECT_EQ(_clips->State("Good")->speed, 1);
 }
 
-TEST_F(ClubCharacterTest, AShortHoldSkipsTheLoopingMotion)
+TEST_F(ClubCharacterTest, AfterAShortHoldTheDancerGoesStraightToTheFinalMotion)
 {
     _dancer->PlayLong();
     StepSeconds(0.1f);

@@ -40,7 +40,7 @@ TEST_F(ClubItemObjectTest, AnItemsAnimationRepeatsInTimeWithTheMeasure)
     }
 }
 
-TEST_F(ClubItemObjectTest, APartPlacedElsewhereIsRemovedWithItsItem)
+TEST_F(ClubItemObjectTest, RemovingAnItemAlsoRemovesThePartInTheCharactersHand)
 {
     const Ref<Node> hand = Node::New("hand", Node::New("dj", _stage));
     const auto object = Place(R"(<ClubItemObject><TransferObject id="_transferObjects" ParentPath="dj/hand">

@@ -90,7 +90,7 @@ TEST_F(BingoCardPanelTest, WonRewardsAreNoLongerInTheBingoBox)
     EXPECT_FALSE(FindWidget("nextCard"));
 }
 
-TEST_F(BingoCardPanelTest, ClosingACompletedCardShowsTheNextCardFirst)
+TEST_F(BingoCardPanelTest, LeavingACompletedBingoCardOpensTheNextCard)
 {
     const auto opening = Draw(24, {{CompletePrize, 1}});
     AwaitText("12條線BINGO");

@@ -45,7 +45,7 @@ protected:
     void OpenTop(int eventId) { OpenTop(eventId, EventMaster::Get(eventId)->StartDate.AddHours(30)); }
 };
 
-TEST_F(EventScreensTest, EventButtonsDoNotAppearOnTheNextScreen)
+TEST_F(EventScreensTest, TheButtonsOfAnEventPageDisappearWhenThePlayerLeavesIt)
 {
     const EventMaster* event = EventMaster::Get(Medley);
     ChangePlayer("clock " + event->StartDate.AddHours(30).ToString("yyyy-MM-dd HH:mm"));
@@ -78,7 +78,7 @@ TEST_F(EventScreensTest, TheEventPageChangesWhenTheEventCloses)
     EXPECT_EQ(TextOf("rank"), "-");
 }
 
-TEST_F(EventScreensTest, EventPageRankingAndRewardsShowThePlayersPoints)
+TEST_F(EventScreensTest, TheRankingAndTheRewardsShowTheSamePointsAsTheEventPage)
 {
     const auto reward = [](int id, int points) {
         return EventPointRewardMaster{.Id = id,
@@ -111,7 +111,7 @@ TEST_F(EventScreensTest, EventPageRankingAndRewardsShowThePlayersPoints)
     EXPECT_THAT(TextsOf("rewards"), AllOf(IsSupersetOf({"4200", rank.c_str()}), Contains("達成").Times(1)));
 }
 
-TEST_F(EventScreensTest, ThePointsOpenTheStoryChapterByChapter)
+TEST_F(EventScreensTest, EventPointsUnlockChaptersOfTheEventStory)
 {
     ChangePlayer("clock " + EventMaster::Get(Bingo)->StartDate.AddHours(30).ToString("yyyy-MM-dd HH:mm"));
     ChangePlayer("veteran 1"); // gives the player 4200 points
@@ -126,7 +126,7 @@ TEST_F(EventScreensTest, ThePointsOpenTheStoryChapterByChapter)
     EXPECT_EQ(TextOf("requirements"), "・閱讀上一話故事") << "only the last chapter must be missing, not points";
 }
 
-TEST_F(EventScreensTest, ChaptersEarnedMeanwhileAreOpenAfterGoingBack)
+TEST_F(EventScreensTest, TheStoryUnlocksNewlyEarnedChaptersWhenThePlayerComesBack)
 {
     OpenTop(Bingo);
     Press("eventStory");
@@ -140,7 +140,7 @@ TEST_F(EventScreensTest, ChaptersEarnedMeanwhileAreOpenAfterGoingBack)
     EXPECT_EQ(TextOf("requirements"), "・閱讀上一話故事") << "only the last chapter must be missing, not points";
 }
 
-TEST_F(EventScreensTest, TheRewardsShowPointsEarnedMeanwhileAfterGoingBack)
+TEST_F(EventScreensTest, TheRewardsScreenUpdatesItsPointsWhenThePlayerComesBack)
 {
     OpenTop(Bingo);
     Press("rewards");
@@ -163,7 +163,7 @@ TEST_F(EventScreensTest, ReadChaptersStayOpenWhenTheEventReturns)
     EXPECT_THAT(TextOf("nextEpisode"), HasSubstr("3/3 COMPLETE!"));
 }
 
-TEST_F(EventScreensTest, TheShopButtonShowsTheBalanceIfThereIsOneCurrency)
+TEST_F(EventScreensTest, TheShopButtonShowsNoBalanceIfTheShopTakesSeveralCurrencies)
 {
     ChangePlayer("give 1 Stock 9803 1250");
     OpenTop(Bingo);
@@ -286,7 +286,7 @@ TEST_F(EventScreensTest, ASlotBetCostsTheShownPrice)
     ExpectServerAgrees();
 }
 
-TEST_F(EventScreensTest, ALargeBetCoversOnlyTheRemainingChanceTime)
+TEST_F(EventScreensTest, ALargeBetCannotIncludeMorePlaysThanChanceTimeHasLeft)
 {
     ChangePlayer("give 1 Stock 9805 250");
     const auto machine = std::make_shared<Shared::Services::EventSlotData>();
@@ -357,7 +357,7 @@ TEST_F(EventScreensTest, TheSlotMachineSumsUpAnInterruptedAutomaticRun)
     StepUntil([] { return SlotAutoSaveData::Load().RewardIds.empty(); });
 }
 
-TEST_F(EventScreensTest, AReturningEventForgetsTheLastSlotRun)
+TEST_F(EventScreensTest, WhenTheEventReturnsTheOldSlotResultsAreNotShown)
 {
     ChangePlayer("give 1 Stock 9805 1000");
     OpenTop(Slot);

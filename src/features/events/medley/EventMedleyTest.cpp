@@ -23,7 +23,7 @@ TEST_F(EventMedleyTest, ASetListShowsItsConditions)
     AwaitScreen("MedleyDifficultySelect");
 }
 
-TEST_F(EventMedleyTest, AnEndedSetListLeavesTheEventPageOpen)
+TEST_F(EventMedleyTest, TheEventPageStaysOpenIfTheServerRefusesTheSetLists)
 {
     const EventMaster* event = Await(BeginEventAsync(EventType::Medley));
     Open("Home");

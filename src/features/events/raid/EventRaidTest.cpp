@@ -100,7 +100,7 @@ TEST_F(EventRaidTest, BossAndDeckScreensShowTheSamePower)
     EXPECT_THAT(TextsOf("total"), ElementsAre(StartsWith(std::to_string(power.Total))));
 }
 
-TEST_F(EventRaidTest, EachBeatenBossIsReportedSeparately)
+TEST_F(EventRaidTest, EachDefeatedBossShowsItsRankingRewardInItsOwnPopup)
 {
     const auto reward = [](int boss, int best, int worst, int amount) {
         return EventRankingRewardMaster{.Id = boss * 100 + best,
@@ -132,7 +132,7 @@ TEST_F(EventRaidTest, EachBeatenBossIsReportedSeparately)
     EXPECT_TRUE(Shows("x2"));
 }
 
-TEST_F(EventRaidTest, TheRankingRewardIsShownAfterTheEventRules)
+TEST_F(EventRaidTest, TheRankingRewardAppearsOnceTheEventRulesAreClosed)
 {
     constexpr int Blades = 31, Chart = 1100011;
     const auto play = Await(ApiClient::Create<ILiveService>().StartSoloLiveAsync(
@@ -219,7 +219,7 @@ TEST_F(EventRaidTest, TheHistoryShowsWhichBossesWereBeaten)
         << "only the banner of the beaten boss must be grey";
 }
 
-TEST_F(EventRaidTest, OpeningTheBossesAfterTheEventLeadsHome)
+TEST_F(EventRaidTest, ThePlayerIsSentHomeIfTheRaidHasAlreadyEnded)
 {
     Open<EventTopPresenter>([](auto screen) { return screen->InitializeAsync(EventMaster::Get(Raid)); });
     AwaitText("單人進擊");

@@ -86,7 +86,7 @@ TEST_F(GachaAnimationTest, SkippingStopsOnlyAtANewRareCard)
     StepUntil(IsOver, 5);
 }
 
-TEST_F(GachaAnimationTest, ASlowPressOfTheSkipButtonSkips)
+TEST_F(GachaAnimationTest, TheSkipButtonWorksEvenWhenPressedSlowly)
 {
     using enum GachaCardStatus;
     Draw({{Ep, AddDuplicate}, {Single, AddDuplicate}, {Ep, AddDuplicate}, {Single, AddDuplicate}});
@@ -119,7 +119,7 @@ TEST_F(GachaAnimationTest, TheAnimationCanBeSkippedAtAnyMoment)
     }
 }
 
-TEST_F(GachaAnimationTest, TheResultsOpenEvenWithoutTheMileage)
+TEST_F(GachaAnimationTest, TheResultsOpenEvenIfTheMileageCannotBeLoaded)
 {
     _server.Command("fail GetMileageStatusAsync 108");
     Draw({{Ep, GachaCardStatus::AddDuplicate}});
@@ -144,7 +144,7 @@ TEST_F(GachaAnimationTest, CardsOfTheHighestRarityAppearOneAfterAnother)
     EXPECT_THAT(Watch(1), ElementsAre("九秒空白", "第二位里民"));
 }
 
-TEST_F(GachaAnimationTest, TheNoiseEffectEndsWithTheMembersAnnouncement)
+TEST_F(GachaAnimationTest, HidingAMembersAnnouncementAlsoRemovesItsNoiseEffect)
 {
     Draw({{Ep}});
     const auto stage = Current<GachaAnimationPresenter>()->GetNode()->Find<GachaAnimationNextMemberAnimation>();

@@ -51,7 +51,7 @@ TEST_F(GachaPerformanceTest, ADrawWithoutRareCardsHasNoSpecialEffects)
     EXPECT_EQ(Random::Shared(), before);
 }
 
-TEST_F(GachaPerformanceTest, APowerFailureIsShownForTwoRareCards)
+TEST_F(GachaPerformanceTest, APowerFailureCanBeShownIfADrawHasTwoRareCards)
 {
     EXPECT_FALSE(IsShutDown(Drawn({Single, Platinum}), false));
     Models models = Drawn({Single, Ep, Lp, Platinum, Ep, Lp, Master, Single, 244001});
@@ -72,7 +72,7 @@ TEST_F(GachaPerformanceTest, ACardThatRanksUpIsFirstShownAsLessRare)
     EXPECT_EQ(models[0]->CharacterName, "LOKO\nLUO");
 }
 
-TEST_F(GachaPerformanceTest, ACardOfAnEarlierAuditionSetIsNotMarkedNew)
+TEST_F(GachaPerformanceTest, ACardSeenInAnEarlierAuditionSetIsNotMarkedAsNew)
 {
     using enum GachaCardStatus;
     const std::vector<GachaCard> cards{{Single, NewCard}, {Ep, NewCard}, {Lp, AddDuplicate}};

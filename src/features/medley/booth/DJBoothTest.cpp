@@ -49,7 +49,7 @@ protected:
     static std::string ShownTitle() { return Named("setlistName")->Get<InputField>()->Text(); }
 };
 
-TEST_F(DJBoothTest, RenamingAfterASwapChangesTheRightSetList)
+TEST_F(DJBoothTest, RenamingASwappedSetListDoesNotRenameTheOther)
 {
     Open("Club");
     EXPECT_EQ(ShownTitle(), "九十九階");
@@ -87,7 +87,7 @@ TEST_F(DJBoothTest, ARefusedTitleIsReplacedByTheOldTitle)
     EXPECT_EQ(ShownTitle(), "九十九階");
 }
 
-TEST_F(DJBoothTest, ATitleTypedJustBeforeATapIsSaved)
+TEST_F(DJBoothTest, PressingAButtonWhileTypingATitleSavesTheTitle)
 {
     const auto typeAndPress = [](Ref<InputField> title, std::string text, std::string_view button) {
         Tap(title);
@@ -119,7 +119,7 @@ TEST_F(DJBoothTest, ATitleTypedJustBeforeATapIsSaved)
     EXPECT_TRUE(Shows(Stored()[0].Title));
 }
 
-TEST_F(DJBoothTest, TheQuestionBeforeClearingShowsTheNewTitle)
+TEST_F(DJBoothTest, TheQuestionBeforeClearingASetListShowsTheTitleJustTyped)
 {
     Open("Club");
     Press("setlists");
@@ -149,7 +149,7 @@ TEST_F(DJBoothTest, ReplacingASetListRequiresConfirmation)
     }
 }
 
-TEST_F(DJBoothTest, SavingATitleDoesNotLoseTheNextTitle)
+TEST_F(DJBoothTest, ATitleTypedWhileAnotherIsBeingSavedIsSavedToo)
 {
     Open("Club");
     Press("setlists");

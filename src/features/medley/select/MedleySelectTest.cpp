@@ -59,7 +59,7 @@ protected:
     }
 };
 
-TEST_F(MedleySelectTest, ChoosingSongsLeadsToDifficultyAndDeck)
+TEST_F(MedleySelectTest, AfterChoosingSongsThePlayerChoosesDifficultyAndDeck)
 {
     Open("LiveModeSelect");
     Press("組曲LIVE");
@@ -179,7 +179,7 @@ TEST_F(MedleySelectTest, OneSongOfAMedleyCanHaveADifficultyOfItsOwn)
     EXPECT_FALSE(CanPress("Expert"));
 }
 
-TEST_F(MedleySelectTest, ASongWithoutTheWantedDifficultyIsNotSaidToBeLocked)
+TEST_F(MedleySelectTest, ASongWithoutAnEasyChartIsNotShownAsLocked)
 {
     EditTable<MusicMaster>([](auto& songs) {
         for (MusicMaster& song : songs)

@@ -126,7 +126,7 @@ TEST_F(MultiConnectionHolderTest, TheOwnerCanRetryOpeningTheRoom)
     ExpectError("108");
 }
 
-TEST_F(MultiConnectionHolderTest, LeavingFreesAPlaceOnlyBeforeTheMatch)
+TEST_F(MultiConnectionHolderTest, APlayerWhoLeavesAfterTheMatchBeginsKeepsTheirPlace)
 {
     JoinWithTwoOthers(FreeRoom);
     _holder->Receiver().OnLeave.Emit(70);
@@ -178,7 +178,7 @@ TEST_F(MultiConnectionHolderTest, ALostConnectionLeadsBackToTheRoomSelection)
     AwaitScreen("MultiRoomSelect");
 }
 
-TEST_F(MultiConnectionHolderTest, ADisconnectionBeforeTheLiveWarnsAboutSwitchingApps)
+TEST_F(MultiConnectionHolderTest, LosingTheRoomBeforeTheLiveShowsAHintAboutSwitchingApps)
 {
     JoinWithTwoOthers(FreeRoom);
     _holder->Receiver().OnBeginMusicSelect.Emit({});
@@ -189,7 +189,7 @@ TEST_F(MultiConnectionHolderTest, ADisconnectionBeforeTheLiveWarnsAboutSwitching
 
 // After the connection is lost, the screens of a room have no button to leave them. So the player must be led out even
 // if the server refuses to list the bosses.
-TEST_F(MultiConnectionHolderTest, LosingARaidRoomLeadsToTheTitleIfBossesCannotLoad)
+TEST_F(MultiConnectionHolderTest, TheTitleOpensIfARaidRoomIsLostAndTheBossesCannotLoad)
 {
     constexpr int BossRoom = 31;
     Await(BeginEventAsync(EventType::Raid));
@@ -203,7 +203,7 @@ TEST_F(MultiConnectionHolderTest, LosingARaidRoomLeadsToTheTitleIfBossesCannotLo
     ExpectError("108");
 }
 
-TEST_F(MultiConnectionHolderTest, LosingTheRoomDuringAScreenChangeIsReported)
+TEST_F(MultiConnectionHolderTest, LosingTheRoomDuringAScreenChangeShowsAMessageAfterwards)
 {
     JoinWithTwoOthers(FreeRoom);
     const Completion<> ready;
@@ -230,7 +230,7 @@ TEST_F(MultiConnectionHolderTest, TheDisconnectionMessageStaysUntilItIsRead)
     AwaitScreen("MultiRoomSelect");
 }
 
-TEST_F(MultiConnectionHolderTest, RoomEventsDoNotRedirectALeavingPlayer)
+TEST_F(MultiConnectionHolderTest, APlayerWhoIsLeavingARoomIsNotTakenToItsNextScreen)
 {
     const auto screen = OpenWaitingRoom();
     const Task<> leaving = SceneManager::LoadSceneAsync("StockList", [](auto) { return Delay(5); });
@@ -257,7 +257,7 @@ TEST_F(MultiConnectionHolderTest, AnUnknownSongMakesThePlayerLeaveTheRoom)
     ExpectError("999999");
 }
 
-TEST_F(MultiConnectionHolderTest, ARefusedSongIsExplainedOnlyIfThePlayerChoseIt)
+TEST_F(MultiConnectionHolderTest, NoMessageAppearsIfAnAutomaticallyChosenSongIsRefused)
 {
     for (const bool isPressed : {true, false}) {
         Open("StockList");
@@ -313,7 +313,7 @@ TEST_F(MultiConnectionHolderTest, LosingTheRoomEndsTheWaitForOtherPlayers)
     StepUntilArrived([&] { return ended.IsDone(); });
 }
 
-TEST_F(MultiConnectionHolderTest, RejoiningARoomIsRetriedAfterALostConnection)
+TEST_F(MultiConnectionHolderTest, TheGameRetriesRejoiningARoomIfTheConnectionDrops)
 {
     AwaitRoom(_holder->CreatePrivateRoomAsync({.RoomId = FreeRoom}));
     _holder->Receiver().OnFinishLive.Emit({1, {}});
@@ -323,7 +323,7 @@ TEST_F(MultiConnectionHolderTest, RejoiningARoomIsRetriedAfterALostConnection)
     EXPECT_FALSE(Shows("通訊中斷。"));
 }
 
-TEST_F(MultiConnectionHolderTest, ChartsFollowTheOrderOfTheSongs)
+TEST_F(MultiConnectionHolderTest, TheChosenChartsAreSortedIntoTheOrderOfTheSongs)
 {
     auto& receiver = _holder->Receiver();
     receiver.OnSelectDifficulty.Emit({70, {1100014, 1300013, 1100012, 1200011}});

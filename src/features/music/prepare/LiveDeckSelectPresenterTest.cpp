@@ -94,7 +94,7 @@ TEST_F(LiveDeckSelectPresenterTest, AnIncompleteDeckCannotStartALive)
     EXPECT_FALSE(CanPress("START") || CanPress("練習"));
 }
 
-TEST_F(LiveDeckSelectPresenterTest, TrainingNeedsTheLivePass)
+TEST_F(LiveDeckSelectPresenterTest, PractisingASongRequiresTheLivePass)
 {
     OpenFor(Easy);
     Tap(Named("main2"));
@@ -113,7 +113,7 @@ TEST_F(LiveDeckSelectPresenterTest, TrainingNeedsTheLivePass)
     EXPECT_EQ(Stamina(), stamina);
 }
 
-TEST_F(LiveDeckSelectPresenterTest, LinksWorkAgainIfTheLiveCannotStart)
+TEST_F(LiveDeckSelectPresenterTest, LinksAreEnabledAgainIfTheServerRefusesToStartTheLive)
 {
     OpenFor(Easy);
     _server.Command("fail ILiveService/StartSoloLiveAsync 124");

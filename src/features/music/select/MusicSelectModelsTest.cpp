@@ -102,7 +102,7 @@ TEST_F(MusicSelectModelsTest, ChartsAreSortedAndFilteredAsChosen)
     EXPECT_EQ(IdsOf(list->CurrentFilteredData()), (Ids{11, 21}));
 }
 
-TEST_F(MusicSelectModelsTest, TheSavedSongOpensInTheChosenDifficulty)
+TEST_F(MusicSelectModelsTest, SingleSongsAndMedleysRememberSeparateDifficulties)
 {
     const auto medley = LoadList(true);
     medley->Select(ItemOf(*medley, 24));
@@ -157,7 +157,7 @@ TEST_F(MusicSelectModelsTest, ALockedOrMissingChartIsNeverSelected)
     }
 }
 
-TEST_F(MusicSelectModelsTest, HigherSpectrumBarsCoverMoreFrequencyBands)
+TEST_F(MusicSelectModelsTest, SpectrumBarsForHigherFrequenciesCoverWiderRanges)
 {
     std::array<float, 3> bars{};
     MusicSpectrumView::SplitBandsOnLogScale(std::array<float, 9>{1, 3, 5, 7, 9, 11, 13, 15, 17}, bars);

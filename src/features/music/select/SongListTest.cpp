@@ -145,7 +145,7 @@ TEST_F(SongListTest, ASongCanBeChosenWhileAnotherPreviewLoads)
     EXPECT_EQ(ChosenSong(), "曲118");
 }
 
-TEST_F(SongListTest, SongsSkippedWhileAPreviewLoadsRequestNoPreview)
+TEST_F(SongListTest, WhileAPreviewLoadsOnlyTheLastTappedSongIsQueued)
 {
     MakeSongs(20);
     Open("SingleMusicSelect");
@@ -159,7 +159,7 @@ TEST_F(SongListTest, SongsSkippedWhileAPreviewLoadsRequestNoPreview)
     EXPECT_EQ(PreviewsAskedFor(), 2);
 }
 
-TEST_F(SongListTest, TheChosenDifficultyIsMarkedAfterATableUpdate)
+TEST_F(SongListTest, ChoosingADifficultyStillMarksItAfterATableUpdate)
 {
     Open("SingleMusicSelect");
     std::vector<MusicMaster> songs = MusicMaster::Select([](const MusicMaster* row) { return *row; });
@@ -252,7 +252,7 @@ TEST_F(SongListTest, AnUnknownSongCategoryDoesNotBlockOtherSongs)
     EXPECT_TRUE(Shows("決定"));
 }
 
-TEST_F(SongListTest, ALinkThatUnlocksASongIsDisabledInARoom)
+TEST_F(SongListTest, TheButtonForUnlockingASongIsDisabledInARoom)
 {
     const MusicMaster* song = MusicMaster::FirstOrDefault(
         [](const MusicMaster* music) { return music->IsValidTerm() && music->GetUnlockInfo().second; });
@@ -285,7 +285,7 @@ TEST_F(SongListTest, TheLivePassUnlocksShopSongs)
     EXPECT_THAT(TextsOf("results"), Contains("987"));
 }
 
-TEST_F(SongListTest, TheFilterWindowStaysOpenWhileNoSongMatches)
+TEST_F(SongListTest, ThePlayerCanResetAFilterThatMatchesNoSong)
 {
     MakeSongs(3);
     Open("SingleMusicSelect");

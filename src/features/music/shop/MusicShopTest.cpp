@@ -185,7 +185,7 @@ TEST_F(MusicShopTest, AFriendCanReceiveASongOnlyOnce)
     AwaitText("已入手");
 }
 
-TEST_F(MusicShopTest, TheSendingNoticeClosesAfterARefusedGift)
+TEST_F(MusicShopTest, TheSendingMessageClosesIfTheServerRefusesTheGift)
 {
     OfferGiftToFirstFriend();
     _server.Command("fail IMusicService/PresentMusicAsync 124");

@@ -7,7 +7,7 @@ namespace {
 using DifficultyLabelTest = WidgetTest;
 
 // Some players cannot tell the colours of Easy and Expert apart.
-TEST_F(DifficultyLabelTest, AMedleyLabelNamesItsDifficultiesInText)
+TEST_F(DifficultyLabelTest, AMedleyLabelShowsDifficultiesAsTextNotOnlyAsColours)
 {
     using enum ChartDifficulty;
     Show("<Node><DifficultyMedleyLabel/></Node>")->Find<DifficultyMedleyLabel>()->SetData({Easy, Normal, Hard, Expert});

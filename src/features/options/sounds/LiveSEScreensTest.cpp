@@ -106,7 +106,7 @@ TEST_F(LiveSEScreensTest, SavingAPresetMakesItTheActivePreset)
     EXPECT_EQ(Player::Data->LiveSEs.at(Scratch), 208);
 }
 
-TEST_F(LiveSEScreensTest, ATableUpdateDoesNotCountAsAnUnsavedChange)
+TEST_F(LiveSEScreensTest, LeavingAfterATableUpdateDoesNotAskToSaveChanges)
 {
     Edit(0);
     Orvel::AssetManagement::MasterLoader::ClearCacheAll(); // as an update of the tables does
@@ -148,7 +148,7 @@ TEST_F(LiveSEScreensTest, ASoundPackRemovedFromSaleCannotBeBought)
     EXPECT_EQ(TextOf("packName"), "地下道的水滴");
 }
 
-TEST_F(LiveSEScreensTest, RepeatedTapsPreviewTheSoundOfEachJudgement)
+TEST_F(LiveSEScreensTest, TappingASoundAgainPlaysItForTheNextJudgement)
 {
     TestSounds::InstallSheet("se/livese_00000201", {{.Id = 0, .LengthMs = 200}, {.Id = 1, .LengthMs = 200}});
     TestSounds::InstallSheet("se/livese_00000207", {{.Id = 1, .LengthMs = Cue::Endless}});
@@ -174,7 +174,7 @@ TEST_F(LiveSEScreensTest, RepeatedTapsPreviewTheSoundOfEachJudgement)
     EXPECT_THAT(heardAfter([] { TapSlot(0); }), ElementsAre(0));
 }
 
-TEST_F(LiveSEScreensTest, AFilterSelectsAVisiblePackInsteadOfAHiddenOne)
+TEST_F(LiveSEScreensTest, IfTheFilterHidesTheSelectedSoundPackAnotherIsSelected)
 {
     const auto columns = [] {
         std::set<float> places;
@@ -200,7 +200,7 @@ TEST_F(LiveSEScreensTest, AFilterSelectsAVisiblePackInsteadOfAHiddenOne)
     EXPECT_TRUE(Shows("儲存並使用"));
 }
 
-TEST_F(LiveSEScreensTest, TheClubsMarkDisappearsWhenEverySoundPackWasViewed)
+TEST_F(LiveSEScreensTest, ViewingEverySoundPackRemovesTheMarkFromTheClubButton)
 {
     Edit(0);
     const auto packs = Named("packs")->FindAll<ListItemView>().size();
@@ -221,7 +221,7 @@ TEST_F(LiveSEScreensTest, TheMusicIsQuieterWhileTheScreenIsOpen)
     EXPECT_FLOAT_EQ(Audio::CategoryVolume(SoundCategory::Music), Option::DefaultVolume);
 }
 
-TEST_F(LiveSEScreensTest, ANameTypedDuringAnotherSaveIsKept)
+TEST_F(LiveSEScreensTest, APresetNameTypedWhileAnotherIsBeingSavedIsSavedToo)
 {
     OpenSettings<LiveSEPresetListPopup>();
     Settle();
@@ -282,7 +282,7 @@ TEST_F(LiveSEScreensTest, PresetsCanBeAppliedResetAndRenamed)
     EXPECT_EQ(Stored(0).Name, "安靜的");
 }
 
-TEST_F(LiveSEScreensTest, ScrollingKeepsATypedNameWithItsPreset)
+TEST_F(LiveSEScreensTest, ScrollingWhileTypingANameDoesNotRenameAnotherPreset)
 {
     const std::string last = Stored(9).Name;
     OpenSettings<LiveSEPresetListPopup>();

@@ -12,7 +12,7 @@ namespace {
 
 using FriendButtonExecutorTest = LoggedInTest;
 
-TEST_F(FriendButtonExecutorTest, ARefusedRequestReturnsTheCurrentFriendStatus)
+TEST_F(FriendButtonExecutorTest, TheActualFriendStatusIsReturnedIfTheServerRefuses)
 {
     const auto release = ExecuteButtonAsync(2, "江茉", ButtonType::Release, FavoriteFriend);
     Press("取消");
@@ -30,7 +30,7 @@ TEST_F(FriendButtonExecutorTest, ARefusedRequestReturnsTheCurrentFriendStatus)
     }
 }
 
-TEST_F(FriendButtonExecutorTest, AFriendshipThatHasAlreadyEndedIsReported)
+TEST_F(FriendButtonExecutorTest, EndingAFriendshipThatHasAlreadyEndedShowsAMessage)
 {
     const auto release = ExecuteButtonAsync(2, "江茉", ButtonType::Release, Friend);
     Acknowledge("解除好友。");

@@ -65,7 +65,7 @@ TEST_F(HonorTest, LeavingForThePassShopAsksAboutUnsavedChanges)
     AwaitScreen("DiamondShop");
 }
 
-TEST_F(HonorTest, MovingAnHonourToAnEmptySlotNeedsNoSaving)
+TEST_F(HonorTest, MovingAnHonourToAnEmptySlotDoesNotCountAsAChange)
 {
     Player::Data->Inventory.Honors = {3, 999999, 1};
     Player::Data->Profile->Honors = {1};

@@ -8,7 +8,7 @@ namespace {
 using namespace Shared::Services;
 using LikeListPopUpTest = ScreenTest;
 
-TEST_F(LikeListPopUpTest, SentLikesLinkToTheLikedPlayersProfile)
+TEST_F(LikeListPopUpTest, ThePlayerCanOpenTheProfileOfSomebodyTheyLiked)
 {
     const auto resident = Await(ApiClient::Create<IFriendService>().GetUserIdFromPlayerIdAsync("000000018"));
     Await(ApiClient::Create<IHomeService>().SendLikeAsync(resident));

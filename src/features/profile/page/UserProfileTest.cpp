@@ -57,7 +57,7 @@ TEST_F(UserProfileTest, ARefusedNicknameIsReplacedByTheOldName)
     EXPECT_EQ(Await(ApiClient::Create<IUserService>().GetFullUserInfoAsync())->Profile->Comment, "<size=99>晚安");
 }
 
-TEST_F(UserProfileTest, ACommentTypedDuringANicknameSaveIsKept)
+TEST_F(UserProfileTest, ACommentTypedWhileTheNicknameIsBeingSavedIsKept)
 {
     Open("UserProfile");
     _server.Command("delay EditNicknameAsync 1");
@@ -75,7 +75,7 @@ TEST_F(UserProfileTest, ACommentTypedDuringANicknameSaveIsKept)
     EXPECT_EQ(Player::Data->Profile->Comment, "二");
 }
 
-TEST_F(UserProfileTest, LeavingWithARefusedNicknameShowsAMessage)
+TEST_F(UserProfileTest, LeavingThePageWithAForbiddenNicknameShowsAMessage)
 {
     Open("UserProfile");
     _server.Command("fail EditNicknameAsync 203");

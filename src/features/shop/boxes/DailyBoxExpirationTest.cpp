@@ -33,7 +33,7 @@ TEST_F(DailyBoxExpirationTest, EachOfTheLastFiveDaysShowsOneAlert)
     EXPECT_EQ(DailyBoxExpirationSaveData::Load().DueAlert(301, SampleWorld::Now), 0);
 }
 
-TEST_F(DailyBoxExpirationTest, TheAlertReturnsWhetherThePlayerChoseTheShop)
+TEST_F(DailyBoxExpirationTest, TheAlertTellsItsCallerWhetherToOpenTheShop)
 {
     SampleWorld::StopClock();
     TestServer::IgnoreMissingPictures();

@@ -20,7 +20,7 @@ protected:
     }
 };
 
-TEST_F(ADVMenuTest, ATextWindowStartsSmallWhenItAppears)
+TEST_F(ADVMenuTest, ATextWindowIsStillSmallInItsFirstFrame)
 {
     std::optional<float> firstScale;
     const Subscription look = Frame::Hook(FrameStep::Draw, Owner::Program(), [&] {
@@ -47,7 +47,7 @@ TEST_F(ADVMenuTest, AutoModeTurnsThePagesAndIsRemembered)
     EXPECT_TRUE(ADVUserConfigSaveData::Load().UserConfig.Auto);
 }
 
-TEST_F(ADVMenuTest, AutoModeWaitsWhileTheTextCannotBeRead)
+TEST_F(ADVMenuTest, AutoModeWaitsWhileTheTextIsHiddenOrTheBacklogIsOpen)
 {
     ADVUserConfigSaveData settings;
     settings.UserConfig.Auto = true;
@@ -79,7 +79,7 @@ TEST_F(ADVMenuTest, ATapAnywhereBringsTheHiddenInterfaceBack)
     EXPECT_TRUE(play.IsRunning() && Shows("一"));
 }
 
-TEST_F(ADVMenuTest, AHiddenTextWindowReturnsAfterAnotherWindowSpeaks)
+TEST_F(ADVMenuTest, ATextWindowReappearsEvenIfAnotherSpokeWhileItWasHidden)
 {
     const Task<> play =
         PlayLines("［ウインドウ作成：x］\n一\n\n［待：2］\n［再生ウインドウ：x］\n二\n\n［再生ウインドウ：w］\n三");

@@ -38,7 +38,7 @@ protected:
     }
 };
 
-TEST_F(NewMemberAnimationTest, EachGachaThatHasOpenedIsAnnouncedOnceWithItsCards)
+TEST_F(NewMemberAnimationTest, EachNewGachaIsAnnouncedOnceTogetherWithItsCards)
 {
     Open("Home");
     ASSERT_TRUE(NewMemberAnimationModule::HasPerformance());

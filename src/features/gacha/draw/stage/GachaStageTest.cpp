@@ -16,7 +16,7 @@ protected:
     }
 };
 
-TEST_F(GachaStageTest, LightsRestartAtTheEndOfTheirLine)
+TEST_F(GachaStageTest, ALightThatReachesTheEndOfItsLineReappearsAtTheStart)
 {
     const Ref<Node> root = Show(R"(
         <World>
