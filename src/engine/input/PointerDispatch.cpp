@@ -9,7 +9,7 @@
 
 namespace Engine {
 
-Event<Ref<Node>> PointerDispatch::OnPress;
+constinit Event<Ref<Node>> PointerDispatch::OnPress; // ready before the global objects that listen to it
 
 // The threshold grows with the display's dots per inch, but never falls below 10 pixels: even on a coarse display, a
 // mouse moves by several pixels during a click.
