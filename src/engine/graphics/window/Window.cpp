@@ -1,6 +1,5 @@
 #include "engine/graphics/window/Window.h"
 
-#include "core/Files.h"
 #include "core/Log.h"
 #include "engine/app/Application.h"
 #include "engine/app/Clock.h"
@@ -13,35 +12,24 @@
 #include "engine/graphics/gl/GraphicsDevice.h"
 #include "engine/graphics/window/KeyboardGrab.h"
 #include "engine/graphics/window/WindowInput.h"
+#include "engine/graphics/window/WindowPlacement.h"
 #include "engine/input/RawInput.h"
 
 #include <SDL.h>
 
 #include <algorithm>
-#include <cstdio>
 #include <thread>
 
 namespace Engine::Window {
 namespace {
 
-// A window that is too large for the desktop is shrunk to this fraction of the desktop. The rest is room for the
-// window's frame.
-constexpr float ShareOfDesktop = 0.92f;
 // With the stepped clock, the program runs as fast as it can, and does not show every frame. A few pictures per second
 // are enough to follow what happens.
 constexpr Uint64 SteppedPictureIntervalMs = 200;
-
 // In the background, each frame sleeps this long, or until the window gets an event.
 constexpr int BackgroundSleepMs = 250;
 constexpr Uint64 BackgroundPictureIntervalMs = 2000;
-constexpr int SmallestSide = 360;
-// When a window is being maximised or made full screen, it may get its new size before SDL reports the new state. So a
-// size is stored in `ordinarySize` only when it has lasted this long.
-constexpr Uint64 LastingSizeMs = 200;
-// When the game ends, KeepSize() writes the window's size to a file. These words follow the size if the window was
-// maximised or full screen.
-constexpr const char* Maximised = " maximised";
-constexpr const char* FullScreen = " fullscreen";
+
 // The first size of the window on a machine without a graphics card. A larger picture would be drawn too slowly.
 // SizeForFewCores is for such machines with at most FewCores processor cores.
 constexpr Vector2 SizeForSoftware{1280, 720};
@@ -49,28 +37,24 @@ constexpr Vector2 SizeForFewCores{960, 540};
 constexpr unsigned FewCores = 2;
 
 SDL_Window* window = nullptr;
-bool wasExposed = false;
+std::optional<WindowPlacement> placement;
+bool wasExposed = false; // the window has had an event since its last picture, and so may need a new one
 KeyboardGrab keyboardGrab;
 std::optional<Box> typingArea;
 Uint64 lastPictureMs = 0;
-// The size that the window has while it is neither maximised nor full screen.
-Vector2 ordinarySize;
-Vector2 latestSize;
-Uint64 latestSizeMs = 0;
-bool isMaximised = false; // stays true while the window is full screen or minimised, although SDL no longer reports it
-bool wasFullScreenOrMinimised = false;
 
-Vector2 Measure(void (*measure)(SDL_Window*, int*, int*))
+// In pixels. On some displays, the window's own size is in larger points.
+Vector2 DrawableSize()
 {
     int width = 0;
     int height = 0;
-    measure(window, &width, &height);
+    SDL_GL_GetDrawableSize(window, &width, &height);
     return {float(width), float(height)};
 }
 
 WindowMapping Mapping()
 {
-    return {Measure(SDL_GetWindowSize), Screen::Size()};
+    return {placement->Size(), Screen::Size()};
 }
 
 // Adapts the size of the game's screen to the window. The game decides whether its screen is upright. When an upright
@@ -79,50 +63,16 @@ WindowMapping Mapping()
 void TakeSizeFromWindow()
 {
     const bool isUpright = Screen::Orientation() == ScreenOrientation::Portrait;
-    const Vector2 pixels = ScreenSizeFor(Measure(SDL_GL_GetDrawableSize), isUpright);
+    const Vector2 pixels = ScreenSizeFor(DrawableSize(), isUpright);
     Screen::SetSize(int(pixels.x), int(pixels.y));
 }
 
-// Makes the window fit on the desktop together with its frame, and centres it. The window system answers later, and
-// only then does the game's screen get its new size.
-void FitToDesktop(Vector2 size)
+// Returns the size of the window at the first start, before the player has chosen another.
+Vector2 FirstSize()
 {
-    SDL_Rect desktop;
-    if (SDL_GetDisplayUsableBounds(SDL_GetWindowDisplayIndex(window), &desktop) != 0)
-        return SDL_SetWindowSize(window, int(size.x), int(size.y));
-    const Vector2 share = Vector2{float(desktop.w), float(desktop.h)} / size;
-    if (share.x < 1 || share.y < 1)
-        size *= std::min(share.x, share.y) * ShareOfDesktop;
-
-    SDL_PumpEvents(); // the size of the window's frame is known only after this
-    int top = 0, left = 0, bottom = 0, right = 0;
-    SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right);
-    const int width = std::min(int(size.x), desktop.w - left - right);
-    const int height = std::min(int(size.y), desktop.h - top - bottom);
-    ordinarySize = {float(width), float(height)};
-    SDL_SetWindowSize(window, width, height);
-    SDL_SetWindowPosition(window, desktop.x + left + (desktop.w - left - right - width) / 2,
-                          desktop.y + top + (desktop.h - top - bottom - height) / 2);
-}
-
-bool IsFullScreen()
-{
-    return SDL_GetWindowFlags(window) & SDL_WINDOW_FULLSCREEN;
-}
-
-void FollowSize()
-{
-    const bool isFullScreenOrMinimised = SDL_GetWindowFlags(window) & (SDL_WINDOW_FULLSCREEN | SDL_WINDOW_MINIMIZED);
-    if (std::exchange(wasFullScreenOrMinimised, isFullScreenOrMinimised) && !isFullScreenOrMinimised && isMaximised)
-        SDL_MaximizeWindow(window);
-    if (!isFullScreenOrMinimised)
-        isMaximised = SDL_GetWindowFlags(window) & SDL_WINDOW_MAXIMIZED;
-
-    const Vector2 size = Measure(SDL_GetWindowSize);
-    if (std::exchange(latestSize, size) != size || isFullScreenOrMinimised || isMaximised)
-        latestSizeMs = SDL_GetTicks64();
-    else if (SDL_GetTicks64() >= latestSizeMs + LastingSizeMs)
-        ordinarySize = size;
+    if (!GraphicsDevice::IsSoftware())
+        return Screen::Size();
+    return std::thread::hardware_concurrency() <= FewCores ? SizeForFewCores : SizeForSoftware;
 }
 
 void SetIcon(const std::string& name)
@@ -135,37 +85,6 @@ void SetIcon(const std::string& name)
                                                               32, pixels.Width() * 4, SDL_PIXELFORMAT_RGBA32);
     SDL_SetWindowIcon(window, surface);
     SDL_FreeSurface(surface);
-}
-
-Vector2 FirstSize(const std::string& kept)
-{
-    int width = 0;
-    int height = 0;
-    std::sscanf(kept.c_str(), "%5dx%5d", &width, &height);
-    if (std::min(width, height) >= SmallestSide)
-        return {float(width), float(height)};
-    if (!GraphicsDevice::IsSoftware())
-        return Screen::Size();
-    return std::thread::hardware_concurrency() <= FewCores ? SizeForFewCores : SizeForSoftware;
-}
-
-void OpenAsLeft(const std::filesystem::path& sizeFile)
-{
-    const std::string kept = ReadTextFile(sizeFile, IfMissing::Silent).value_or("");
-    FitToDesktop(FirstSize(kept));
-    isMaximised = kept.contains(Maximised);
-    if (isMaximised)
-        SDL_MaximizeWindow(window);
-    if (kept.contains(FullScreen))
-        SDL_SetWindowFullscreen(window, SDL_WINDOW_FULLSCREEN_DESKTOP);
-}
-
-void KeepSize(const std::filesystem::path& sizeFile)
-{
-    const bool isOrdinary = !isMaximised && !IsFullScreen();
-    const Vector2 size = isOrdinary ? Measure(SDL_GetWindowSize) : ordinarySize;
-    WriteTextFile(sizeFile, fmt::format("{}x{}{}{}\n", size.x, size.y, isMaximised ? Maximised : "",
-                                        IsFullScreen() ? FullScreen : ""));
 }
 
 void Report(const SDL_WindowEvent& event)
@@ -227,12 +146,12 @@ void Collect()
         else if (event.type == SDL_WINDOWEVENT)
             Report(event.window);
         else if (event.type == SDL_KEYDOWN && event.key.keysym.sym == SDLK_F11 && !event.key.repeat)
-            SDL_SetWindowFullscreen(window, IsFullScreen() ? 0 : SDL_WINDOW_FULLSCREEN_DESKTOP);
+            placement->SetFullScreen(!placement->IsFullScreen());
         else
             ReportInput(event, Mapping());
     }
     keyboardGrab.ReportFocus();
-    FollowSize();
+    placement->Follow();
     if (Screen::KeepsAwake() == bool(SDL_IsScreenSaverEnabled()))
         Screen::KeepsAwake() ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
 }
@@ -246,7 +165,7 @@ void Show()
     if (!std::exchange(wasExposed, false) && IsInBackground()
         && SDL_GetTicks64() < lastPictureMs + BackgroundPictureIntervalMs)
         return;
-    const Box area = WindowMapping{Measure(SDL_GL_GetDrawableSize), Screen::Size()}.ShownArea();
+    const Box area = WindowMapping{DrawableSize(), Screen::Size()}.ShownArea();
     Renderer::DrawScreen()->Upload().CopyToWindow(area);
     SDL_GL_SwapWindow(window);
     lastPictureMs = SDL_GetTicks64();
@@ -283,12 +202,12 @@ bool Open(const Options& options)
     SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1");
 
     SetIcon(options.icon);
-    SDL_SetWindowMinimumSize(window, SmallestSide, SmallestSide);
+    placement.emplace(*window);
     if (options.sizeFile.empty()) {
-        FitToDesktop(Screen::Size());
+        placement->FitToDesktop(Screen::Size());
     } else {
-        OpenAsLeft(options.sizeFile);
-        Application::OnQuit.Add(Owner::Program(), [file = options.sizeFile] { KeepSize(file); });
+        placement->Restore(options.sizeFile, FirstSize());
+        Application::OnQuit.Add(Owner::Program(), [file = options.sizeFile] { placement->Save(file); });
     }
     // Hides the window at once, because the program and its server may need a moment to end.
     Application::OnQuit.Add(Owner::Program(), [] { SDL_HideWindow(window); });
