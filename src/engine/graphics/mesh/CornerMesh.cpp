@@ -20,6 +20,8 @@ constexpr float StepsPerPixel = 8;
 // Additional pixels around each picture on the sheet. Otherwise smooth scaling would mix its edge with the pictures
 // beside it.
 constexpr int Margin = 2;
+// How far the smooth edge of a shape reaches to either side of its outline, in pixels of the screen.
+constexpr float SmoothEdge = 0.5f;
 
 // Where the upper right corner of an outline lies on the sheet, in texture coordinates.
 struct Corner {
@@ -32,34 +34,36 @@ struct Corner {
 // negative inside. With a line width above 0, only the line covers pixels, and not the area that it surrounds.
 float Coverage(float distance, float lineWidth)
 {
-    const float inOutline = std::clamp(0.5f - distance, 0.0f, 1.0f);
-    return lineWidth > 0 ? std::min(inOutline, std::clamp(0.5f + distance + lineWidth, 0.0f, 1.0f)) : inOutline;
+    const float inOutline = std::clamp(SmoothEdge - distance, 0.0f, 1.0f);
+    return lineWidth > 0 ? std::min(inOutline, std::clamp(SmoothEdge + distance + lineWidth, 0.0f, 1.0f)) : inOutline;
 }
 
-class Sheet {
+// Draws each corner on a sheet when it is first needed, and keeps it there.
+class CornerCache {
 public:
-    static Sheet& Shared()
+    static CornerCache& Shared()
     {
-        // This sheet is never destroyed. Otherwise its textures could be destroyed at the end of the program, when the
+        // The cache is never destroyed. Otherwise its textures could be destroyed at the end of the program, when the
         // graphics driver has already ended.
-        static auto* const sheet = new Sheet;
-        return *sheet;
+        static auto* const cache = new CornerCache;
+        return *cache;
     }
 
     // `radius` and `lineWidth` are in pixels of the screen. With a line width of 0, the corner is filled.
     const Corner& Get(float radius, float lineWidth)
     {
-        const auto steps = [](float pixels) { return int(std::lround(pixels * StepsPerPixel)); };
-        const auto [entry, isNew] = _corners.try_emplace({steps(radius), steps(lineWidth)});
+        radius = std::round(radius * StepsPerPixel) / StepsPerPixel;
+        lineWidth = std::round(lineWidth * StepsPerPixel) / StepsPerPixel;
+        const auto [entry, isNew] = _corners.try_emplace({radius, lineWidth});
         if (isNew)
-            entry->second = Draw(float(steps(radius)) / StepsPerPixel, float(steps(lineWidth)) / StepsPerPixel);
+            entry->second = Draw(radius, lineWidth);
         return entry->second;
     }
 
 private:
     Corner Draw(float radius, float lineWidth)
     {
-        const float reach = (radius + 0.5f) * Fineness;
+        const float reach = (radius + SmoothEdge) * Fineness;
         const int side = int(std::ceil(reach)) + 2 * Margin;
         Bitmap pixels(side, side, PixelFormat::Alpha);
         const auto beyondCenter = [](int pixel) { return std::max(0.0f, (float(pixel - Margin) + 0.5f) / Fineness); };
@@ -70,31 +74,32 @@ private:
             }
         }
 
-        MakeRoom(side);
-        _sheet->WritePixels(pixels, _column, _shelfTop);
-        const Vector2 center{float(_column + Margin), float(SheetSide - _shelfTop - side + Margin)};
-        _column += side;
+        const auto [left, top] = TakeRoom(side);
+        _sheet->WritePixels(pixels, left, top);
+        const Vector2 center{float(left + Margin), float(SheetSide - top - side + Margin)};
         return {_sheet, center / SheetSide, (center + Vector2{reach, reach}) / SheetSide};
     }
 
-    // Finds a place for a corner. The corners stand in rows on the sheet. When the sheet is full, begins a new one.
-    void MakeRoom(int side)
+    // Returns the left column and the top row of a free square on the sheet, and marks the square as taken. The squares
+    // stand side by side on shelves, one below the other. When the sheet is full, begins a new one.
+    std::pair<int, int> TakeRoom(int side)
     {
-        if (_column + side > SheetSide) {
+        if (_shelfEnd + side > SheetSide) {
             _shelfTop += _shelfHeight;
-            _column = _shelfHeight = 0;
+            _shelfEnd = _shelfHeight = 0;
         }
         if (!_sheet || _shelfTop + side > SheetSide) {
             _sheet = std::make_shared<Texture>(Bitmap(SheetSide, SheetSide, PixelFormat::Alpha),
                                                TextureOptions{.readable = true});
-            _column = _shelfTop = _shelfHeight = 0;
+            _shelfEnd = _shelfTop = _shelfHeight = 0;
         }
         _shelfHeight = std::max(_shelfHeight, side);
+        return {std::exchange(_shelfEnd, _shelfEnd + side), _shelfTop};
     }
 
-    std::map<std::pair<int, int>, Corner> _corners;
+    std::map<std::pair<float, float>, Corner> _corners; // by radius and line width
     std::shared_ptr<Texture> _sheet;
-    int _column = 0;
+    int _shelfEnd = 0;
     int _shelfTop = 0;
     int _shelfHeight = 0;
 };
@@ -103,17 +108,18 @@ private:
 
 bool CornerMesh::Suits(const RoundedBox& outline, float lineWidth, float pixelsPerUnit)
 {
-    const auto& [topLeft, topRight, bottomRight, bottomLeft] = outline.radii;
-    const bool isEven = topLeft == topRight && topLeft == bottomRight && topLeft == bottomLeft;
-    return isEven && topLeft * pixelsPerUnit >= std::max(lineWidth * pixelsPerUnit, 1.0f) + 0.5f
+    const float radius = outline.radii.topLeft;
+    // The picture of a corner must contain the whole line, which is at least one pixel wide, with its smooth edge.
+    const float leastRadius = std::max(lineWidth * pixelsPerUnit, 1.0f) + SmoothEdge;
+    return outline.radii == CornerRadii::All(radius) && radius * pixelsPerUnit >= leastRadius
            && outline.box.width * outline.box.height * pixelsPerUnit * pixelsPerUnit <= MostPixels;
 }
 
 void CornerMesh::AddLine(const RoundedBox& outline, float width, Color color)
 {
     // A line that is thinner than a pixel is drawn one pixel wide, but paler.
-    const Color paler = color.WithAlpha(color.a * std::min(1.0f, width / _pixel));
-    Add(outline, std::max(width, _pixel), [&](Vector2 point) { return Vertex{point, paler}; });
+    const Color paler = color.WithAlpha(color.a * std::min(1.0f, width / _pixelWidth));
+    Add(outline, std::max(width, _pixelWidth), [&](Vector2 point) { return Vertex{point, paler}; });
 }
 
 // Divides the rectangle into 3 × 3 fields: the four corners, the four sides between them, and the middle. Along a side
@@ -121,8 +127,8 @@ void CornerMesh::AddLine(const RoundedBox& outline, float width, Color color)
 void CornerMesh::Add(const RoundedBox& outline, float lineWidth, Paint paint)
 {
     const float radius = outline.radii.topLeft;
-    const Corner& corner = Sheet::Shared().Get(radius / _pixel, lineWidth / _pixel);
-    const Box outer = outline.box.Expanded(_pixel / 2);
+    const Corner& corner = CornerCache::Shared().Get(radius / _pixelWidth, lineWidth / _pixelWidth);
+    const Box outer = outline.box.Expanded(SmoothEdge * _pixelWidth);
     const Box inner = outline.box.Expanded(-radius);
     const float columns[] = {outer.Left(), inner.Left(), inner.Right(), outer.Right()};
     const float rows[] = {outer.Bottom(), inner.Bottom(), inner.Top(), outer.Top()};

@@ -15,7 +15,7 @@ public:
     // values must change linearly across the rectangle.
     using Paint = FunctionRef<Vertex(Vector2 point)>;
 
-    CornerMesh(Mesh& mesh, float pixelsPerUnit) : _mesh(mesh), _pixel(1 / pixelsPerUnit) {}
+    CornerMesh(Mesh& mesh, float pixelsPerUnit) : _mesh(mesh), _pixelWidth(1 / pixelsPerUnit) {}
 
     // Whether this class should build the outline. Returns false for large rectangles too, because each of their many
     // pixels would have to be read from the sheet. `lineWidth` is 0 when no line will be added.
@@ -29,7 +29,7 @@ private:
     void Add(const RoundedBox& outline, float lineWidth, Paint paint);
 
     Mesh& _mesh;
-    float _pixel;
+    float _pixelWidth; // the width of a screen pixel, in units
 };
 
 } // namespace Engine
