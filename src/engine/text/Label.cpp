@@ -23,7 +23,7 @@ void Label::SetText(std::string_view text)
 
 void Label::SetNumber(std::int64_t number)
 {
-    char digits[20];
+    char digits[20]; // the lowest number has a sign and 19 digits
     SetText({digits, std::to_chars(digits, std::end(digits), number).ptr});
 }
 
@@ -34,14 +34,15 @@ void Label::SetAmount(std::int64_t amount)
 
 void Label::SetFormat(std::string_view format, float value)
 {
-    std::string fixed(format);
+    // Turns "{0:2}" into "{0:F2}".
+    std::string standard(format);
     constexpr std::string_view Opening = "{0:";
-    for (std::size_t at = 0; (at = fixed.find(Opening, at)) != fixed.npos;) {
+    for (std::size_t at = 0; (at = standard.find(Opening, at)) != standard.npos;) {
         at += Opening.size();
-        if (at + 1 < fixed.size() && fixed[at] >= '0' && fixed[at] <= '9' && fixed[at + 1] == '}')
-            fixed.insert(at, "F");
+        if (at + 1 < standard.size() && standard[at] >= '0' && standard[at] <= '9' && standard[at + 1] == '}')
+            standard.insert(at, "F");
     }
-    SetText(Format(fixed, value));
+    SetText(Format(standard, value));
 }
 
 const Font& Label::GetFont() const
@@ -69,7 +70,7 @@ float Label::PreferredHeight(float width) const
 std::optional<TextLink> Label::LinkAt(Vector2 screenPoint) const
 {
     const std::optional<int> index = Arranged().CharacterAt(ToLocal(*GetRect(), screenPoint) - Bounds().Min());
-    if (!index || (_visibleCharacters >= 0 && *index >= _visibleCharacters))
+    if (!index || *index >= ShownCharacters())
         return {};
     const MarkedText& text = Shaped().Marked();
     const int link = text.characters[*index].link;
@@ -110,7 +111,7 @@ void Label::OnSettingChanged(Field& field)
 
 void Label::OnBuildMesh(Mesh& mesh)
 {
-    Quads().AddTo(mesh, GetFontMaterial(), _visibleCharacters < 0 ? Length() : *_visibleCharacters);
+    Quads().AddTo(mesh, GetFontMaterial(), ShownCharacters());
 }
 
 void Label::Invalidate()
@@ -144,7 +145,7 @@ const TextLayout& Label::Arranged() const
 
 TextQuads& Label::Quads()
 {
-    const TextLayout& layout = Arranged();
+    const TextLayout& layout = Arranged(); // first, because a new layout resets _quadsColor
     if (_quadsColor == GetColor())
         return _quads;
 

@@ -19,6 +19,8 @@ namespace Engine {
 // EscapeMarkup().
 class Label : public Graphic, public ILayoutElement {
 public:
+    static constexpr int AllCharacters = -1;
+
     const std::string& Text() const { return _text; }
     void SetText(std::string_view text);
     // SetNumber() and SetCharacters() allocate no memory when the label has already held a text of the same length.
@@ -47,7 +49,8 @@ public:
     FontMaterial GetFontMaterial() const { return {_outline, _shadow, _gradient}; }
     void SetFontMaterial(const FontMaterial& material);
 
-    // How many characters are drawn, counted from the first one. Hidden characters still take up room. -1 draws all.
+    // How many characters are drawn, counted from the first one, or AllCharacters. Hidden characters still take up
+    // room.
     int VisibleCharacters() const { return _visibleCharacters; }
     void SetVisibleCharacters(int count) { Change(_visibleCharacters, count); }
 
@@ -83,6 +86,7 @@ private:
             Invalidate();
     }
     void Invalidate();
+    int ShownCharacters() const { return _visibleCharacters < 0 ? Length() : *_visibleCharacters; }
 
     // The steps from the text to its quads. Each is computed when its result is first needed.
     const ShapedText& Shaped() const;
@@ -108,15 +112,15 @@ private:
     Setting<TextGradient> _gradient{this, "gradient"};
     // The pictures for <sprite=0>, <sprite=1> and so on: names of pictures that ship with the program.
     Setting<std::vector<std::string>> _spriteNames{this, "sprites"};
-    Setting<int> _visibleCharacters{this, "visibleCharacters", -1};
+    Setting<int> _visibleCharacters{this, "visibleCharacters", AllCharacters};
 
     mutable ShapedText _shaped;
-    mutable bool _isShaped = false;
+    mutable bool _isShaped = false; // false when _shaped is out of date
     mutable TextLayout _layout;
-    mutable std::optional<Box> _layoutBounds;
+    mutable std::optional<Box> _layoutBounds; // the rectangle that _layout fills; empty when _layout is out of date
     TextQuads _quads;
-    mutable std::optional<Color> _quadsColor;
-    std::vector<std::shared_ptr<Picture>> _sprites;
+    mutable std::optional<Color> _quadsColor;       // the colour of _quads; empty when _quads are out of date
+    std::vector<std::shared_ptr<Picture>> _sprites; // empty until the text shows a sprite
 };
 
 } // namespace Engine

@@ -11,12 +11,14 @@ namespace Engine {
 
 namespace {
 
-constexpr float SpriteWidth = 1.25f; // in ems
+// Widths in ems.
+constexpr float SpriteWidth = 1.25f;
 constexpr float TabWidth = 1;
-// The least width of a space, in ems. The space of the Latin face is narrower, and kerning narrows it further: "CUT IN"
-// would read as one word.
+// The least width of a space. The space of the Latin face is narrower, and kerning narrows it further: "CUT IN" would
+// read as one word.
 constexpr float LeastSpaceWidth = 0.26f;
-constexpr float SmallestSize = 1;
+
+constexpr float SmallestSize = 1; // in the units of TextStyle::fontSize
 
 bool IsLineEnd(char32_t c)
 {
@@ -42,12 +44,13 @@ void ShapedText::Set(std::string_view text, const TextStyle& style)
     else
         _marked.ReadLiterally(text);
 
-    ChooseFaces();
+    AddCharacters();
     ShapeRuns();
     FindLineBreaks();
 }
 
-void ShapedText::ChooseFaces()
+// Finds a face for each character that needs a glyph, and the width of those that do not.
+void ShapedText::AddCharacters()
 {
     _codes.clear();
     _characters.clear();
@@ -62,13 +65,14 @@ void ShapedText::ChooseFaces()
         else if (marked.code == '\t')
             character.width = TabWidth * character.size;
         else if (HasNoGlyph(marked.code))
-            continue;
+            continue; // takes up no room, so there is no spacing after it either
         else
             character.face = &_style.font->FaceFor(marked.code);
         character.spacing = marked.spacing.At(character.size) + _style.letterSpacing * character.size;
     }
 }
 
+// Shapes neighbours with the same face and size together, because a glyph and its place may depend on those beside it.
 void ShapedText::ShapeRuns()
 {
     static std::vector<ShapedGlyph> glyphs;
@@ -107,6 +111,7 @@ void ShapedText::FindLineBreaks()
 
     set_linebreaks_utf32(codes.data(), codes.size(), "zh", breaks.data());
     for (size_t i = 0; i < codes.size(); ++i) {
+        // The last character of every text gets a LINEBREAK_MUSTBREAK, even when it is no line end.
         if (breaks[i] == LINEBREAK_MUSTBREAK && IsLineEnd(codes[i]))
             _characters[i].breakAfter = LineBreak::Forced;
         else if (breaks[i] == LINEBREAK_ALLOWBREAK)

@@ -44,13 +44,14 @@ public:
     ShapedCharacter Ellipsis(float size) const;
 
 private:
-    void ChooseFaces();
+    // The steps of Set(), in this order.
+    void AddCharacters();
     void ShapeRuns();
     void FindLineBreaks();
 
     TextStyle _style;
     MarkedText _marked;
-    std::vector<char32_t> _codes;
+    std::vector<char32_t> _codes; // one for each character
     std::vector<ShapedCharacter> _characters;
 };
 

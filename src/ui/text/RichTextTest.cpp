@@ -121,7 +121,7 @@ TEST_F(RichTextTest, AnEmptyTextIsNotAnimated)
 {
     const Ref<Label> label = Make<Label>();
     EXPECT_TRUE(RichTextExtensions::PlaySimpleShowWithTotalTimeAsync(label, 1).IsDone());
-    EXPECT_EQ(label->VisibleCharacters(), -1);
+    EXPECT_EQ(label->VisibleCharacters(), Label::AllCharacters);
 }
 
 TEST_F(RichTextTest, WithoutATextTypeALocalizedLabelKeepsItsOwnText)
