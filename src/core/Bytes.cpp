@@ -10,7 +10,7 @@ constexpr std::string_view Base64UrlDigits = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefgh
 std::string EncodeSixBits(ByteView bytes, std::string_view digits)
 {
     std::string text;
-    unsigned pending = 0;
+    unsigned pending = 0; // its lowest `bits` bits are not written yet
     int bits = 0;
     for (const std::uint8_t byte : bytes) {
         pending = pending << 8 | byte;
@@ -30,15 +30,18 @@ std::optional<Bytes> DecodeSixBits(std::string_view text, std::string_view digit
         return std::nullopt;
 
     Bytes bytes;
-    unsigned pending = 0;
+    unsigned pending = 0; // its lowest `bits` bits are not written yet
     int bits = 0;
     for (const char character : text) {
         const std::size_t digit = digits.find(character);
         if (digit == std::string_view::npos)
             return std::nullopt;
         pending = pending << 6 | digit;
-        if ((bits += 6) >= 8)
-            bytes.push_back(pending >> (bits -= 8));
+        bits += 6;
+        if (bits >= 8) {
+            bits -= 8;
+            bytes.push_back(pending >> bits & 255);
+        }
     }
     return bytes;
 }
@@ -70,7 +73,8 @@ std::optional<Bytes> FromHex(std::string_view text)
     for (const char character : text) {
         if (character == ' ')
             continue;
-        const std::size_t digit = HexDigits.find(character >= 'A' && character <= 'F' ? character + 32 : character);
+        const bool isUpperCase = character >= 'A' && character <= 'F';
+        const std::size_t digit = HexDigits.find(isUpperCase ? character - 'A' + 'a' : character);
         if (digit == std::string_view::npos)
             return std::nullopt;
         if (halfRead)

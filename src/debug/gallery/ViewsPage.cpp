@@ -21,8 +21,6 @@ class GalleryArticleRow : public CommonExpandableListCell<Information> {};
 
 // The gallery page for rows that unfold, a strip of pictures, the rank-up popup and some small views.
 class ViewsPage : public ReportingPage {
-    static constexpr int Lanes = 6;
-
     void OnStart() override
     {
         ShowArticles();
@@ -33,7 +31,9 @@ class ViewsPage : public ReportingPage {
         const auto target = std::make_shared<RenderTexture>(1120, 400);
         _camera->SetTarget(target);
         _stage->SetTexture(target);
-        _fader->OnChanged.Add(this, [this] { _input->HoldSliderAt(_fader->Fraction() * Lanes); });
+        // Dragging the fader below the stage holds the slider of the live, which the stage shows.
+        constexpr int LastLane = LiveConfig::LaneCount - 1;
+        _fader->OnChanged.Add(this, [this] { _input->HoldSliderAt(_fader->Fraction() * LastLane); });
     }
 
     void Update() override
@@ -58,7 +58,7 @@ class ViewsPage : public ReportingPage {
     {
         std::vector<std::string> paths;
         for (const MusicMaster* music : MusicMaster::GetList())
-            paths.push_back(music->JacketPath(false));
+            paths.push_back(music->JacketPath(/*forceShow*/ false));
         _jackets->Initialize();
         _jackets->SetList(std::move(paths));
     }
@@ -72,7 +72,7 @@ class ViewsPage : public ReportingPage {
     Task<> RankUpAsync()
     {
         const auto popup = co_await Orvel::Popup::PopupCreator::CreateAsync<RankupPopupBase>();
-        co_await popup->ShowAsync(9, 10);
+        co_await popup->ShowAsync(/*beforeRank*/ 9, /*afterRank*/ 10);
         _presentStep = (_presentStep + 1) % static_cast<int>(_steps.size());
         ShowSteps();
         Report("rank-up closed");

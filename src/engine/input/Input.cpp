@@ -10,7 +10,14 @@
 namespace Engine {
 namespace {
 
+// The numbers by which FingerTracker knows the mouse and the keys that simulate fingers. They are far below the numbers
+// that the system gives to real fingers.
 constexpr std::int64_t MouseSource = std::numeric_limits<std::int64_t>::min();
+
+std::int64_t SourceOf(Key key)
+{
+    return MouseSource + 1 + static_cast<int>(key);
+}
 
 struct KeyClaim {
     Ref<Owner> owner;
@@ -29,21 +36,16 @@ struct State {
     std::vector<Touch> touches;
     TypingTracker typing;
     TypingTracker::Typed typed;
-    std::size_t takenText = 0; // how many bytes of `typed.text` have been taken
-    std::optional<Box> typingArea;
+    std::size_t takenText = 0;     // how many bytes of `typed.text` have been taken
+    std::optional<Box> typingArea; // empty while no text field has the focus
     RawInput::TypingBy typingMeans{};
     WheelTracker wheel;
     WheelTurn wheelTurn;
     std::optional<Vector2> mouse;
     int pointingFinger = 0; // the id of the finger that went down last
     Vector2 pointer;
-    std::map<Key, KeyClaim> claims;
+    std::map<Key, KeyClaim> claims; // by the place of the key
 } state;
-
-std::int64_t SourceOf(Key key)
-{
-    return MouseSource + 1 + static_cast<int>(key);
-}
 
 KeyClaim* ClaimOf(Key key, Key place)
 {
@@ -61,7 +63,7 @@ const Touch* PointingFinger()
 
 void BeginFrame()
 {
-    state.typed = state.typing.TakeFrame();
+    state.typed = state.typing.TakeFrame(); // before the touches, because it decides whether a press has to wait
     state.takenText = 0;
     state.touches = state.fingers.TakeFrame(Clock::RealDelta(), state.typing.IsPressWaiting());
     state.wheelTurn = state.wheel.TakeFrame(Clock::RealDelta());
@@ -221,13 +223,14 @@ void Input::TakeKey(Key key)
 
 std::string Input::TakeTypedText()
 {
-    return TakeTextBefore({.textBefore = state.typed.text.size()});
+    const KeyStroke afterAllText{.textBefore = state.typed.text.size()};
+    return TakeTextBefore(afterAllText);
 }
 
 std::string Input::TakeTextBefore(KeyStroke stroke)
 {
     const std::size_t start = state.takenText;
-    state.takenText = std::max(start, std::min(stroke.textBefore, state.typed.text.size()));
+    state.takenText = std::clamp(stroke.textBefore, start, state.typed.text.size());
     return state.typed.text.substr(start, state.takenText - start);
 }
 

@@ -6,6 +6,7 @@
 namespace Engine {
 namespace {
 
+// `keys` are sorted by time, and not empty. Before the first key and after the last one, the value stays the same.
 float ValueAt(const std::vector<SkeletonMotion::Key>& keys, float seconds)
 {
     const auto next = std::ranges::upper_bound(keys, seconds, {}, &SkeletonMotion::Key::time);
@@ -47,10 +48,13 @@ void Skeleton::Apply(const SkeletonMotion& motion, float seconds)
         const bool isScale = property == &BonePose::scaleX || property == &BonePose::scaleY;
         _poses[bone].*property = isScale ? setup * ValueAt(keys, seconds) : setup + ValueAt(keys, seconds);
     }
-    for (const auto& [slot, attachmentsFrom] : motion.slotTracks)
+    for (const auto& [slot, attachmentsFrom] : motion.slotTracks) {
+        if (slot >= std::ssize(_attachmentNames))
+            continue;
         for (const auto& [from, name] : attachmentsFrom)
-            if (from <= seconds && slot < std::ssize(_attachmentNames))
+            if (from <= seconds)
                 _attachmentNames[slot] = name;
+    }
 }
 
 const SlotAttachment* Skeleton::AttachmentIn(int slot) const
@@ -63,7 +67,7 @@ const SlotAttachment* Skeleton::AttachmentIn(int slot) const
 
 void Skeleton::AddTo(Mesh& mesh, Color color) const
 {
-    std::vector<Matrix> boneToFigure;
+    std::vector<Matrix> boneToFigure; // every bone comes after its parent
     for (std::size_t bone = 0; bone < _poses.size(); ++bone) {
         const int parent = _data->bones[bone].parent;
         boneToFigure.push_back((parent < 0 ? Matrix() : boneToFigure[parent]) * _poses[bone].ToMatrix());

@@ -35,8 +35,8 @@ private:
     std::shared_ptr<const SkeletonData> _data;
     std::shared_ptr<const Skin> _skin;
     std::shared_ptr<const Skin> _defaultSkin;
-    std::vector<BonePose> _poses;
-    std::vector<std::string> _attachmentNames;
+    std::vector<BonePose> _poses;              // one for each bone
+    std::vector<std::string> _attachmentNames; // one for each slot
 };
 
 } // namespace Engine

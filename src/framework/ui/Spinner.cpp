@@ -17,7 +17,8 @@ constexpr int MostDigits = 15;
 float RoundTo(float value, int digits)
 {
     if (digits < 0 || digits > MostDigits)
-        throw std::invalid_argument("A spinner can only round to between 0 and 15 digits");
+        throw std::invalid_argument(
+            fmt::format("A spinner cannot round to {} digits, only to 0 to {}", digits, MostDigits));
     const double scale = std::pow(10.0, digits);
     return static_cast<float>(std::nearbyint(value * scale) / scale);
 }
