@@ -14,7 +14,7 @@ enum class AspectMode {
 };
 const EnumTable& DescribeEnum(AspectMode);
 
-// Gives its node a fixed ratio of width to height.
+// Resizes its node so that the width divided by the height is always Ratio().
 class AspectFitter : public SizingComponent, public IFitter {
 public:
     float Ratio() const { return _ratio; }

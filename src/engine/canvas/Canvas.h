@@ -52,8 +52,9 @@ public:
     std::optional<float> Match() const { return _match; }
     void SetMatch(std::optional<float> match);
 
-    // A canvas with a camera is drawn among the sprites of that camera, by its sorting order. An inner canvas without a
-    // camera uses the camera of the outer canvas.
+    // A canvas with a camera is drawn together with the sprites that this camera shows. The sorting orders of the
+    // canvas and the sprites decide which of them is in front. An inner canvas without a camera uses the camera of the
+    // outer canvas.
     Ref<Camera> GetCamera() const;
     void SetCamera(Ref<Camera> camera) { _camera = camera; }
 

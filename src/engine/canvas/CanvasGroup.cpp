@@ -6,8 +6,8 @@
 namespace Engine {
 namespace {
 
-// Calls the function for each enabled group on the node and its ancestors, up to a group that ignores its parents.
-// Stops as soon as the function returns false, and then returns false too.
+// Calls the function for each enabled group on the node and its ancestors, up to and including the first group that
+// ignores its parents. If the function returns false, ForEachGroupAbove() stops at once and returns false too.
 template <class Function> bool ForEachGroupAbove(const Node& start, Function function)
 {
     for (const Node* node = &start; node; node = node->Parent().Get()) {

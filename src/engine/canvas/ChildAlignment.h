@@ -14,7 +14,8 @@ struct ChildAlignment {
     bool operator==(const ChildAlignment&) const = default;
 };
 
-// Reads "left", "center" or "right", and "top", "middle" or "bottom". Throws for other words.
+// Reads one or two words, such as "center top". The horizontal word is "left", "center" or "right", and the vertical
+// one "top", "middle" or "bottom". Throws for anything else.
 void ParseSetting(std::string_view text, ChildAlignment& alignment);
 
 } // namespace Engine

@@ -10,8 +10,8 @@ public:
     // 0 means as many columns as fit into the width.
     int Columns() const { return _columns; }
     void SetColumns(int columns);
-    // When the width is 0, the columns share the width of the grid equally. If the number of columns is not set either,
-    // each cell is as wide as the widest child. When the height is 0, each cell is as high as the highest child.
+    // A width or height of 0 is automatic. An automatic width is an equal share of the grid's width or, if Columns() is
+    // 0 too, the width of the widest child. An automatic height is the height of the highest child.
     Vector2 CellSize() const { return _cellSize; }
     void SetCellSize(Vector2 size);
     Vector2 Spacing() const { return _spacing; }

@@ -24,8 +24,9 @@ protected:
 
     std::vector<Rect*> PlacedChildren() const;
 
-    // Returns the width (axis 0) or height (axis 1) of a child for which Fills() returns false: the length that was
-    // set, or else that of the content. `width` is only needed for a height, and is the width that the child will have.
+    // Returns the width (axis 0) or height (axis 1) that the child has by itself: the length that was set, or else the
+    // length that its content needs. The height can depend on `width`, the width that the child will have. For axis 0,
+    // `width` is ignored.
     static float OwnLength(const Rect& child, int axis, float width);
     // Whether the child takes all the room that it is offered. `fillsWhenUnset` is the answer for a child whose size
     // was never specified.

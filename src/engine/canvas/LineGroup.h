@@ -4,9 +4,9 @@
 
 namespace Engine {
 
-// The base of Row and Column, which place their children one after another. In the direction of the row or column, each
-// child has its own length or a share of the remaining room. In the other direction, a child without a size fills the
-// room, unless an alignment is set there.
+// The base of Row and Column, which place their children one after another. Along the row or column, each child has its
+// own length or a share of the remaining room. Across the row or column, a child without a size fills the whole room,
+// unless the group has an alignment for that direction.
 class LineGroup : public LayoutGroup {
 public:
     float Spacing() const { return _spacing; }
@@ -20,8 +20,9 @@ protected:
 private:
     void Arrange(Vector2 size) override;
 
-    // Returns the lengths of the children on one axis. `room` is the length that is available; when it is empty, the
-    // children get the lengths that they prefer. `widths` is needed for heights only.
+    // Returns the widths (axis 0) or heights (axis 1) of the children. `room` is the available length; when it is
+    // empty, the children get the lengths that they prefer. `widths` are the widths of the children. They are only
+    // needed for axis 1, because a child's height can depend on its width.
     std::vector<float> Lengths(const std::vector<Rect*>& children, int axis, std::optional<float> room,
                                const std::vector<float>& widths) const;
     void ShareOut(const std::vector<Rect*>& children, float room, std::vector<float>& lengths) const;

@@ -10,7 +10,7 @@ namespace Engine {
 
 // What decides how long a side of a rectangle is.
 enum class Sizing : std::uint8_t {
-    Unset,   // default: fits the content, but fills any space between its anchors, a row's height or a column's width
+    Unset,   // default: fills the space between its anchors, or across its row or column; or else fits the content
     Given,   // the length that was set
     Content, // just long enough for the content, such as a text or a picture
     Fill,    // takes the room that the other children of the row or column leave
@@ -68,8 +68,8 @@ public:
     Box WorldBounds() const { return LocalToWorld().TransformBox(Bounds()); }
     bool ContainsScreenPoint(Vector2 screenPoint) const;
 
-    // The size that just holds the content, such as a text, a picture or the children of a row. Without any of these,
-    // the children that are stretched over this rectangle count as its content.
+    // The size that the content of the node needs: a text, a picture or the children of a row. If the node has no such
+    // content, the children that are stretched over this rectangle decide.
     float PreferredWidth() const;
     float PreferredHeight(float width) const;
 
@@ -125,8 +125,8 @@ private:
     Vector2 _size;
     std::array<Sizing, 2> _sizing{};
     bool _free = false;
-    // Whether a group or a fitter has ever set the size. A rectangle without a size of its own then keeps the last one
-    // that it got from them, even after they have been disabled.
+    // Whether a group or a fitter has ever set the size. If so, a rectangle with Sizing::Unset keeps that size, even
+    // after the group or fitter has been disabled.
     bool _hasBeenPlaced = false;
 
     bool _outOfDate = true;

@@ -11,7 +11,7 @@ namespace Engine {
 
 enum class PixelFormat {
     Rgba,  // four bytes, not premultiplied
-    Alpha, // one byte, the opacity of a white pixel; in shaders, all four channels have this value
+    Alpha, // one byte, the opacity; shaders read a premultiplied white pixel, with this value in all four channels
 };
 
 // Pixels in memory. The first row is the top one, as in picture files. There are no gaps between rows.

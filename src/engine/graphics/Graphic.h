@@ -65,7 +65,7 @@ protected:
     // The node's rectangle in its local space, where (0, 0) is the pivot.
     Box Bounds() const;
     // How many pixels one unit of this node covers, for smooth edges and for glyphs. An OnBuildMesh() that calls this
-    // runs again whenever the value has changed by more than a tenth.
+    // function runs again whenever the number has changed by more than 10 %.
     float PixelsPerUnit();
 
     template <class T> bool Change(Setting<T>& setting, T value)

@@ -36,7 +36,6 @@ public:
     // "ui/icons/home" is drawn in content/pictures/ui/icons/home.svg. The viewBox of this file is the picture's size in
     // units. Its root element may have data-border="left top right bottom", also in units, and data-pivot="x y".
     static std::shared_ptr<Picture> Load(std::string_view name);
-    // Frees the pictures that Load() has read and that nothing uses any more.
     static void UnloadUnused();
 
     const std::shared_ptr<Texture>& GetTexture() const { return _texture; }
@@ -57,7 +56,8 @@ private:
     float _density;
 };
 
-// Layouts write a picture or a texture as a name for Picture::Load(). An empty text gives null.
+// These functions read a picture or a texture from a layout. `text` is a name for Picture::Load(). An empty text gives
+// null.
 void ParseSetting(std::string_view text, std::shared_ptr<Picture>& picture);
 void ParseSetting(std::string_view text, std::shared_ptr<Texture>& texture);
 

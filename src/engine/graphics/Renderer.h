@@ -18,7 +18,7 @@ namespace Renderer {
 // Screen::RenderScale(). The next call draws into the same texture again.
 const std::shared_ptr<RenderTexture>& DrawScreen();
 
-// Draws the screen and returns its pixels: `WritePng(file, Renderer::Snapshot())`.
+// Draws the screen and returns its pixels. For example, `WritePng(file, Renderer::Snapshot())` saves a screenshot.
 Bitmap Snapshot();
 
 // Draws what the camera sees. Camera::Render() calls this.

@@ -38,8 +38,9 @@ TEST_F(ShapeTest, TheEdgeIsSmoothOverOnePixelAtEveryScale)
     }
 }
 
-// Small shapes are drawn by CornerMesh, all others by OutlineMesh. A shape with a gloss line always uses OutlineMesh,
-// so an invisible gloss line switches between the two.
+// CornerMesh draws small shapes, and OutlineMesh large ones. But a shape with a gloss line is always drawn by
+// OutlineMesh. So this test draws each small shape once without a gloss line, and once with an invisible one, and
+// compares the pictures.
 TEST_F(ShapeTest, SmallShapesLookTheSameWithBothDrawingMethods)
 {
     const auto badge = Put<Shape>({10.3f, 20.6f, 46, 34});

@@ -41,8 +41,6 @@ Task<> PrepareOnWorkerAsync(std::shared_ptr<LatePixels> awaited, int pixelsOfMem
     });
 }
 
-// Waits for a frame in which the limit PixelsInAFrame has not been reached, and adds `pixels` to the count of that
-// frame.
 Task<> TakeShareAsync(int pixels)
 {
     while (pixelsInThisFrame >= PixelsInAFrame)

@@ -149,9 +149,9 @@ Task<> WarmUpAsync(std::vector<Ref<Node>> branches, SearchIn where)
 
     co_await WhenAll(std::move(uploads));
     share = std::make_shared<FrameShare>();
-    // Materials that blur what lies behind them copy the screen at half its size, often several times. Most of these
-    // copies have sides that are not powers of two, and drivers compile separate code for such textures. `target` makes
-    // the driver compile this code now, because its copy has 3 × 3 pixels.
+    // Materials that blur what lies behind them copy the screen at half its size, and often halve this copy several
+    // times more. Most of the copies have sides that are not powers of two, and drivers compile separate code for such
+    // textures. `target` makes the driver compile this code now, because its halved copy has 3 × 3 pixels.
     RenderTexture target(6, 6);
     for (const Kind& kind : kinds) {
         RunGuarded([&] { DrawDots(kind, target); });

@@ -39,10 +39,9 @@ const Composition& Composing();
 // Ends the input method's composition, and returns the unfinished text as it stands.
 std::string TakeComposing();
 
-// Calls the handler as soon as the key goes down or up, until the owner is destroyed. `place` names the key by its
-// position: it is the key that a US keyboard has there. Repeats are left out, and the key no longer appears in
-// KeyStrokes(). While a text field has the focus, the key types as usual instead. With claimed keys, songs can be
-// played on the keyboard, see RawInput::KeyFingerDown.
+// Calls the handler whenever the key goes down or up, until the owner is destroyed. KeyStrokes() no longer contains the
+// key. `place` names the key by its position on a US keyboard. While a text field has the focus, the key types as usual
+// instead. Songs are played on the keyboard with claimed keys, see RawInput::KeyFingerDown.
 void ClaimKey(Owner* owner, Key place, std::function<void(bool isDown)> handler);
 
 } // namespace Input

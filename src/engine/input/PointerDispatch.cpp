@@ -70,7 +70,8 @@ Ref<Node> ScrollTarget(Ref<Node> element, Vector2 way)
     return target ? target : NodeOf(HandlerFrom<IScrollHandler>(element));
 }
 
-// Follows one finger from the moment it goes down until it is lifted, or the mouse while its button is not pressed.
+// Follows one finger from the moment it goes down until it is lifted. The mouse counts as a finger while its button is
+// pressed. While the button is up, another PointerTrack follows the mouse.
 class PointerTrack {
 public:
     explicit PointerTrack(int id) { _event.pointerId = id; }

@@ -13,8 +13,8 @@ struct PointerEvent {
     Vector2 scroll; // notches of the wheel, as in WheelTurn; x or y is always 0
     bool beginsScroll = false;
     bool dragging = false;
-    // False if the finger went down while another finger was pressing a button that reacts to one finger at a time (see
-    // ReactsToOneFinger() below). Such buttons ignore events for which this is false.
+    // False if the finger went down while another finger was pressing an element whose ReactsToOneFinger() returns true
+    // (see below). All such elements ignore events for which this is false.
     bool isFirstFinger = true;
 };
 
@@ -25,8 +25,8 @@ struct PointerEvent {
 // The node that received OnPointerDown also receives OnPointerUp, wherever the finger is lifted.
 class IPressHandler {
 public:
-    // True for the game's buttons, which react to one finger at a time. False for large areas behind them, such as the
-    // background of a popup, where a thumb may rest.
+    // Whether this is one of the elements of which only one can be pressed at a time, such as the game's buttons. False
+    // for large areas behind the buttons, such as the background of a popup, where a thumb may rest.
     virtual bool ReactsToOneFinger() const { return false; }
     virtual void OnPointerDown(const PointerEvent&) {}
     virtual void OnPointerUp(const PointerEvent&) {}

@@ -9,8 +9,8 @@
 #include <optional>
 #include <string>
 
-// The window calls these functions to report what the player does, and tests call them in place of the window. `Input`
-// contains the reports from the next FrameStep::Clock on. Points are screen pixels from bottom left.
+// The window calls these functions to report what the player does, and tests call them in place of the window. The
+// reports become visible in `Input` at the next FrameStep::Clock. Points are screen pixels from bottom left.
 namespace Engine::RawInput {
 
 // `source` is the number that the system gives the finger.

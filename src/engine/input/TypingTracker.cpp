@@ -21,8 +21,8 @@ void TypingTracker::Type(std::string_view text)
 {
     if (IsSentAgain(text))
         return;
-    // An input method may send a finished word only after a finger has pressed something else. The word still belongs
-    // before that press.
+    // An input method may send a finished word late, when a finger has already pressed something else. The word then
+    // goes into `_next`, together with everything else that was typed before the press.
     (_keysAfterWord ? _next : Latest()).text += text;
     EndWord();
 }
@@ -60,8 +60,8 @@ TypingTracker::Typed TypingTracker::TakeFrame()
     else
         _keysAfterWord->clear(); // keys pressed while composing were meant for the input method
     Typed typed = std::exchange(_next, {});
-    // When everything that was typed before a finger's press has been delivered, the press itself is handled in this
-    // frame. What was typed after the press follows in the next frame.
+    // The press of a finger waits until everything that was typed before the press has been delivered. When nothing is
+    // left, this frame handles the press, and the next frame gets what was typed after the press.
     if (_typedAfterPress && typed.text.empty() && typed.strokes.empty())
         _next = *std::exchange(_typedAfterPress, std::nullopt);
     return typed;
@@ -82,14 +82,14 @@ void TypingTracker::EndFrame(bool hasInputMethod, float realSeconds)
         _inputMethodSeconds = 0;
         TakeComposing(); // stores the unfinished word, so that it is ignored if the input method still sends it
     } else if ((_inputMethodSeconds += realSeconds) > LongestResendDelay) {
-        // The input method no longer sends the unfinished word this late. If the same text arrives from now on, the
-        // player has entered it anew, for example from the clipboard.
+        // The input method has been on for so long that it will not send the unfinished word again. If the same text
+        // arrives from now on, the player has entered it anew, for example from the clipboard.
         _unfinishedWord.clear();
     }
 }
 
-// Stops waiting for the input method's word, because it has arrived or will not come. The keys that were held back for
-// the word now follow it.
+// Stops waiting for the input method's word, because the word has arrived or will not come. The keys that were held
+// back until now go into `_next`.
 void TypingTracker::EndWord()
 {
     _composition = {};

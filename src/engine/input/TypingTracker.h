@@ -57,9 +57,12 @@ private:
     bool IsSentAgain(std::string_view text);
 
     Typed _next;
-    std::optional<Typed> _typedAfterPress; // what was typed after a press, while that press waits for a later frame
+    // What was typed after the press of a finger. Empty unless such a press is waiting for a later frame, see
+    // IsPressWaiting().
+    std::optional<Typed> _typedAfterPress;
     Composition _composition;
-    // Keys that are held back until the input method has sent its word. std::nullopt while no word is awaited.
+    // Keys that were pressed after the player had finished a word, but before the input method has sent the word. They
+    // are held back, so that they take effect after the word. std::nullopt while no word is awaited.
     std::optional<std::vector<KeyStroke>> _keysAfterWord;
     // An unfinished word that TakeComposing() has already returned. If the input method sends this word later, it is
     // ignored.

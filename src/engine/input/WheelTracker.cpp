@@ -16,17 +16,17 @@ constexpr float ShareBeyondLimit = 0.1f;
 constexpr float SpeedMemorySeconds = 0.1f;
 constexpr float LongestPause = 0.25f; // the longest time between two notches of one push, in seconds
 constexpr float QuickestStep = 0.09f; // the shortest time between two notches that are turned one by one, in seconds
-constexpr float SlowestSwipe = 20;    // notches a second
+constexpr float SlowestSwipe = 20;    // notches a second; in slower movements, each single notch is a push
 constexpr float AxisChangeRatio = 1.5f;
-constexpr float RestingFingerSpeed = 3; // notches a second; fingers that rest on a trackpad are not faster
+constexpr float RestingFingerSpeed = 3; // notches a second; fingers that rest on a trackpad send at most this many
 
 } // namespace
 
 WheelTurn WheelTracker::TakeFrame(float realSeconds)
 {
     const Vector2 notches = std::exchange(_arriving, {});
-    // MostAtOnce limits the allowance from earlier frames. The time of this frame is added after that, because a slow
-    // frame brings many notches at once.
+    // MostAtOnce limits only the allowance that earlier frames have left over. The allowance for this frame is added in
+    // full, because a slow frame brings many notches at once.
     _allowance = std::min(MostAtOnce, _allowance) + MostPerSecond * realSeconds;
     _speed = _speed * std::exp(-realSeconds / SpeedMemorySeconds) + notches.Length() / SpeedMemorySeconds;
     _lowestSpeed = std::min(_lowestSpeed, _speed);

@@ -5,7 +5,7 @@
 namespace Engine {
 
 // What the mouse wheel or trackpad did in one frame. `begins` is true when a new push begins in this frame. A push is
-// one swipe on a trackpad, or one quick turn of a wheel.
+// one swipe on a trackpad, one quick turn of a wheel, or a single notch of a slow turn.
 struct WheelTurn {
     Vector2 notches; // x counts to the right, y away from the player; one of them is always 0
     bool begins = false;
@@ -35,7 +35,7 @@ private:
     float _allowance = MostAtOnce; // how many notches still count in full; each notch lowers it, and time raises it
     float _speed = 0;              // notches a second, averaged over the last moments
 
-    // The current push, see WheelTurn:
+    // The current push, that is, the current swipe on a trackpad or turn of the wheel (see WheelTurn):
     Vector2 _pushNotches;
     int _axis = 1;
     float _topSpeed = 0;

@@ -3,7 +3,8 @@
 namespace Engine {
 namespace {
 
-// Adds up what the tracker returns: by how many notches the wheel was turned, and in how many pushes.
+// Adds up what the tracker returns: by how many notches the wheel was turned, and in how many separate movements, the
+// pushes (see WheelTurn).
 struct Sum {
     Vector2 notches;
     int pushes = 0;
@@ -35,8 +36,8 @@ std::function<Vector2(float)> Notches(std::vector<float> moments)
     };
 }
 
-// A swipe on a trackpad: two fingers that move at full speed for a quarter of a second, and notches that go on, ever
-// slower, after they have lifted.
+// Returns how many notches arrive in one frame of a swipe on a trackpad, at `time` seconds after its start. Two fingers
+// move at full speed for a quarter of a second. After they have lifted, fewer and fewer notches arrive.
 Vector2 Swipe(float time)
 {
     return Vector2{0.4f, -3} * std::exp(std::min(0.0f, 0.25f - time) / 0.3f);

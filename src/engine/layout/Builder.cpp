@@ -15,8 +15,8 @@ const NodePlan& PlanOf(const Node& node)
     return *LayoutOrigin::Of(node)->plan;
 }
 
-// Returns the parent of the node, or null when the node is the root of the scope. Used to search upwards for a name or
-// an id, because both are known only within the file or style in which they are written.
+// Returns the parent of the node, or null when the node is the root of the scope. A search for a name or an id goes
+// upwards with this function, and so never leaves the file or style in which the name or id is valid.
 Node* ParentInScope(const Node& node, LayoutScope scope)
 {
     return PlanOf(node).IsRootOf(scope) ? nullptr : node.Parent().Get();
@@ -37,8 +37,8 @@ std::pair<const Node*, Field*> FirstTextField(const Node& node)
     return {};
 }
 
-// Puts the text between an element's tags into the element's label. If the file that uses this layout sets the same
-// label by an attribute, the attribute wins. Such an attribute is recognised by its lower scope number.
+// Puts the text between an element's tags into the element's label. If another file uses this layout as a part, that
+// file can set the same label by an attribute. This attribute then wins, and is recognised by its lower scope number.
 void SetText(const Node& node, const PlannedAttribute& text)
 {
     const auto [holder, field] = FirstTextField(node);

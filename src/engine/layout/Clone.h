@@ -15,7 +15,6 @@ Ref<Node> Clone(Ref<Node> node, Ref<Node> parent);
 // The copy becomes the last child of the original's parent.
 Ref<Node> Clone(Ref<Node> node);
 
-// Copies the node of the component, and returns the new component.
 template <std::derived_from<Component> T> Ref<T> Clone(Ref<T> component, Ref<Node> parent)
 {
     return Clone(component->GetNode(), parent)->template Get<T>();

@@ -25,7 +25,7 @@ struct LayoutLink {
 // What a node from a layout was built from. The node keeps it, so that Clone() can build the node once more.
 struct LayoutOrigin {
     std::shared_ptr<const NodePlan> plan;
-    // This node was built as part of a branch, and this is the id of that branch's root. A child with another root was
+    // The id of the topmost node of the branch that was built together with this node. A child whose `root` differs was
     // added later, and does not come from the same layout.
     Identity root = 0;
     // In the same order as the components of the plan.

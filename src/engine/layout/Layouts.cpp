@@ -28,7 +28,8 @@ struct Loaded {
     int themeRevision = 0;
 };
 
-// Plans contain values of the theme. So if the theme has changed, all plans are dropped first.
+// Returns everything that has been loaded. Plans contain values of the theme, so all plans are dropped here if the
+// theme has changed since the last call.
 Loaded& TheLoaded()
 {
     static Loaded loaded;

@@ -83,7 +83,6 @@ Vector3 ParseTurn(std::string_view text)
     return WordsOf(text).size() == 3 ? ParsedSetting<Vector3>(text) : Vector3(0, 0, ParsedSetting<float>(text));
 }
 
-// Calls the function with the value of the attribute. Returns false when the node does not have the attribute.
 template <class Function> bool With(const NodePlan& plan, std::string_view name, Function function)
 {
     const PlannedAttribute* attribute = plan.Find(name);
@@ -130,7 +129,8 @@ void ApplyNodeAttributes(Node& node, const NodePlan& plan)
     With(plan, "minSize", [&](auto text) { node.GetOrAdd<SizeLimits>()->SetMinSize(ParsedSetting<Vector2>(text)); });
     With(plan, "maxSize", [&](auto text) { node.GetOrAdd<SizeLimits>()->SetMaxSize(ParsedSetting<Vector2>(text)); });
     With(plan, "enter", [&](auto text) {
-        // how often a player who skips an animation presses Enter in one to two seconds; see EnterMark
+        // The button ignores this many quick presses of Enter, see EnterMark. A player who skips an animation makes
+        // about as many in one to two seconds.
         constexpr int EntersToIgnore = 6;
         if (const bool isPaused = text == "paused"; isPaused || ParsedSetting<bool>(text))
             node.GetOrAdd<EnterMark>()->EntersToIgnore = isPaused ? EntersToIgnore : 0;

@@ -16,8 +16,9 @@ using LayoutScope = int;
 // An attribute of a layout. In its value, each "$name" has already been replaced by the value of that name.
 struct PlannedAttribute : XmlAttribute {
     LayoutScope scope = 0;
-    // The index of the component that the attribute sets. Given only for attributes of an element inside <with>, which
-    // stands for one component. Any other attribute sets the first component that has such a field.
+    // The index of the component whose field the attribute sets. Only given for attributes of an element inside <with>,
+    // because each such element stands for one component. Any other attribute belongs to the first component that has a
+    // field with its name.
     std::optional<std::size_t> component;
 };
 

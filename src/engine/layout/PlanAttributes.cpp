@@ -38,8 +38,8 @@ void SetSize(NodePlan& node, const PlannedAttribute& size)
     }
 }
 
-// Finds the node with this name below `node`. Searches level by level, so that a node of a style itself is found before
-// a node of the same name inside one of the style's parts.
+// Finds the node with this name below `node`. Searches level by level, so that a style's own node is found before a
+// node of the same name inside one of the style's parts.
 NodePlan* FindInner(NodePlan& node, std::string_view name)
 {
     for (std::deque<NodePlan*> open{&node}; !open.empty(); open.pop_front()) {

@@ -38,8 +38,8 @@ private:
     void AddChild(std::vector<NodePlan>& siblings, const XmlElement& element, const Context& context);
     void AddWith(NodePlan& node, const XmlElement& element, const Context& context);
 
-    // These three functions return the names of the parameters that the element's layouts and styles have. An attribute
-    // with such a name is an argument, and does not set a field.
+    // These three functions return the names of the parameters that the element's layouts and styles declare. An
+    // attribute with such a name is passed on as an argument, and does not set a field of a component.
     Names ApplyDefinition(const Target& target, const XmlElement& definition, const Attributes& arguments);
     Names ApplyElement(const Target& target, const XmlElement& element, const Context& context, Attributes arguments);
     Names ApplyLayoutAndStyles(const Target& target, const XmlElement& element, const Attributes& own,

@@ -8,8 +8,8 @@
 
 namespace Engine {
 
-// Values of "$name" that do not come from the theme: the parameters of a style or layout, and in an element with
-// `repeat`, "$index" and "$number". These two count the copies of the element from 0 and from 1.
+// The variables that a layout can use as "$name", apart from the values of the theme. They are the parameters of the
+// style or layout. An element with `repeat` also has "$index" and "$number", which count its copies from 0 and from 1.
 using Variables = std::map<std::string, std::string, std::less<>>;
 
 // The values and styles of the theme files, as they are written there. Only for the code that builds layouts; other

@@ -36,7 +36,6 @@ struct XmlElement {
     [[noreturn]] void Fail(std::string_view problem) const;
 };
 
-// Splits a value at its white space.
 std::vector<std::string_view> WordsOf(std::string_view value);
 
 // The XML files in a folder and below it, sorted; none when there is no such folder.

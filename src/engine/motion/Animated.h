@@ -58,7 +58,6 @@ AnimatedValue<float> ScaleY(PlaceOf place);
 AnimatedValue<float> Turn(PlaceOf place);
 AnimatedValue<Vector3> Angles(PlaceOf place);
 
-// Alpha() and ColorOf() accept every Graphic, such as a sprite or a label.
 AnimatedValue<float> Alpha(Ref<Graphic> graphic);
 AnimatedValue<float> Alpha(Ref<CanvasGroup> group);
 AnimatedValue<Color> ColorOf(Ref<Graphic> graphic);
@@ -66,7 +65,8 @@ AnimatedValue<Color> ColorOf(Ref<Graphic> graphic);
 AnimatedValue<float> ViewSize(Ref<Camera> camera);
 AnimatedValue<int> VisibleCharacters(Ref<Label> label);
 
-// A value that `get` reads and `set` writes. Whatever these functions use must live as long as the tween's owner.
+// A value that `get` reads and `set` writes. Whatever these functions use must live as long as the owner that is given
+// to Animate(), because the tween can run until this owner is destroyed.
 template <class Getter, class Setter> auto Value(Getter get, Setter set)
 {
     return AnimatedValue<std::remove_cvref_t<std::invoke_result_t<Getter&>>>{Owner::Program(), std::move(get),
@@ -80,8 +80,8 @@ template <class T, class Setter> AnimatedValue<T> From(T start, Setter show)
     return Value([start] { return start; }, std::move(show));
 }
 
-// Lets a tween change this variable. The variable must live as long as the tween's owner, so it is usually a member of
-// the owner.
+// Lets a tween change this variable. The variable must live as long as the owner that is given to Animate(), so it is
+// usually a member of this owner.
 template <class T> AnimatedValue<T> Variable(T& variable)
 {
     return Value([&variable] { return variable; }, [&variable](T value) { variable = value; });

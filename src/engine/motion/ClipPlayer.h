@@ -20,7 +20,7 @@ public:
     float Length() const { return _clip->length; }
     ClipEnding Ending() const { return _clip->ending; }
 
-    // The time as a share of the clip's length: 0 is its start, 1 its end.
+    // 0 is the start of the clip, and 1 its end. Like `time`, the result goes on growing while the clip repeats.
     float NormalizedTime() const { return Length() > 0 ? time / Length() : 0; }
     void SetNormalizedTime(float fraction) { time = fraction * Length(); }
 
@@ -38,8 +38,8 @@ private:
     float _weightPerSecond = 0; // not 0 while the clip fades in or out
 };
 
-// Plays animation clips, which move the player's node and the nodes below it, in game time. When the node becomes
-// inactive, all clips stop. In a layout:
+// Plays animation clips in game time. The clips move the node of this component and the nodes below it. When the node
+// becomes inactive, all clips stop. In a layout:
 //
 //     <ClipPlayer clips="Home" clip="Open" autoPlay="yes"/>
 class ClipPlayer : public Component {

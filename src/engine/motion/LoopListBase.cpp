@@ -19,8 +19,8 @@ namespace {
 
 constexpr float SmallestSpacing = 0.01f;
 
-// The range for which cells are created reaches this much further than needed, in items. Otherwise, rounding errors
-// could make a cell at the edge of the range appear and disappear.
+// In items. Cells are created for a range that is this much larger than needed, because rounding errors could otherwise
+// make a cell at the edge of the range appear and disappear.
 constexpr float EdgeTolerance = 1e-3f;
 
 } // namespace
@@ -142,9 +142,9 @@ float LoopListBase::PositionInTheMiddle() const
     const auto last = static_cast<float>(_count - 1);
     const float fromTheEdge = Clamp((ViewLength() / Pitch() - 1) / 2, 0.0f, last / 2);
     const float inside = Clamp(_position, 0.0f, last);
-    // The first and the last item lie at the edge of the view when they are selected, and most other items lie in its
-    // middle. In between, the place of the selected item shifts gradually, so the list moves less than the finger that
-    // drags it. If the list stood still there instead, a drag would seem to have no effect.
+    // Most items lie in the middle of the view when they are selected, but the first and the last item lie at its edge.
+    // Towards an end of the list, the place of the selected item moves gradually from the middle to the edge. So the
+    // list moves more slowly than the finger there, but never stands still under it.
     const float way = std::min(2 * fromTheEdge, last / 2);
     const float fromNearestEnd = std::min(inside, last - inside);
     const float shift = fromNearestEnd < way ? fromTheEdge * (1 - fromNearestEnd / way) : 0;
@@ -181,8 +181,8 @@ int LoopListBase::IndexOf(int slot) const
     return _loops ? (slot % _count + _count) % _count : Clamp(slot, 0, _count - 1);
 }
 
-// Returns the way from the start of the viewport to its end, in units. It leads to the right or downwards, because the
-// later items are there.
+// Returns the vector from the start of the viewport to its end, in canvas units. The vector points to the right or
+// downwards, because the later items are there.
 Vector2 LoopListBase::Extent() const
 {
     const float length = _viewportLength > 0 ? *_viewportLength : GetRect()->Size()[_isVertical ? 1 : 0];

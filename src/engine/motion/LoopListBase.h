@@ -34,7 +34,7 @@ private:
     // The cell's position in the row of items; empty while the cell is not in use. A looping list repeats its items
     // without end in both directions, so there the slot may be negative, or larger than any index.
     std::optional<int> _slot;
-    Vector2 _extent; // the way from the start of the list's viewport to its end, in units
+    Vector2 _extent; // the vector from the start of the list's viewport to its end, in canvas units
 };
 
 // The part of LoopList that does not depend on the type of the items: its position, its movement and its cells.
@@ -69,7 +69,7 @@ public:
     void ScrollTo(int index, float seconds, Ease ease = Ease::OutCubic);
     void JumpTo(int index) { ScrollTo(index, 0); }
 
-    // Fills all cells that are in use with their items again.
+    // Updates all cells that are in use. To be called when the items have changed.
     void Refresh() { LayOut(true); }
 
     void OnPrepareDrag(const PointerEvent& event) override;
@@ -140,7 +140,7 @@ private:
     bool _isFollowingFrames = false;
 
     Tween _scrolling;
-    int _scrollTarget = 0; // the slot to which the list scrolls, or from which a drag began
+    int _scrollTarget = 0; // the slot to which the list scrolls; during a drag, the slot from which the drag began
     std::optional<int> _touchingPointer;
     std::optional<int> _draggingPointer;
     float _fingerPosition = 0; // where the list would be if it followed the finger fully even beyond its ends

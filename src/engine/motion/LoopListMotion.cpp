@@ -52,8 +52,8 @@ void LoopListBase::ScrollTo(int index, float seconds, Ease ease)
     if (!_loops)
         return ScrollToSlot(IndexOf(index), seconds, ease);
 
-    // `way` is negative when `index` is lower than the index of the present item. When both directions are equally
-    // long, the list follows this sign: in a list of two items, ScrollTo(-1) goes backwards from item 0.
+    // When both directions are equally long, the list goes backwards if `index` is lower than the index of the present
+    // item, and forwards otherwise. So in a list of two items, ScrollTo(-1) goes backwards from item 0.
     const int here = RoundToInt(_position);
     int way = (index - IndexOf(here)) % _count;
     if (2 * std::abs(way) > _count)
@@ -206,15 +206,13 @@ void LoopListBase::EndFrame()
         LayOut(false);
 
     const float seconds = Clock::RealDelta();
-    // When a moving finger is lifted, OnDrag() has already moved the list in this frame, so `dragged` is not 0.
-    // SlowDown() then begins to move the list in the next frame.
     const float dragged = std::exchange(_draggedThisFrame, 0.0f);
     if (_draggingPointer)
         _velocity = Lerp(_velocity, dragged / seconds, SpeedFollowing * seconds);
     else if (_touchingPointer && !IsDown(*_touchingPointer))
         Snap(); // the finger has stopped the list, and was lifted without dragging it
     else if (_velocity != 0 && dragged == 0)
-        SlowDown(seconds);
+        SlowDown(seconds); // not in the frame of the last OnDrag(), which has already moved the list
 }
 
 void LoopListBase::SlowDown(float seconds)

@@ -312,7 +312,8 @@ TEST_F(LoopListTest, WithFillsViewTheFirstAndLastItemStopAtTheEdges)
         EXPECT_NEAR(PlaceOf(selected), x, 0.01f) << count << ", " << selected;
     }
 
-    // The list follows the finger from the first pixel on, even while the selected item is not in the middle.
+    // With `fillsView`, the first item lies at the edge of the view when it is selected, and not in the middle. Even
+    // then, the list follows the finger from the first pixel on.
     BuildAndDraw(5, R"(fillsView="yes")");
     FingerDown(CenterOf(list));
     FingerMove(CenterOf(list) + Vector2{-100, 0});

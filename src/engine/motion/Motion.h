@@ -46,12 +46,12 @@ struct TweenOptions {
     OnCancel onCancel = OnCancel::Stop;
 };
 
-// Given to a motion whenever it is shown at a new time. Tells the motion whether to call functions, and when it must
-// stop.
+// Passed to a motion whenever the motion is moved to another time. Tells the motion whether to call functions on the
+// way, and when to stop.
 struct Seeking {
     bool runsSteps; // whether onDone and the functions in a sequence are called when the motion passes their time
-    // Becomes true when a function that the motion has called ends the tween. From then on, nothing may be changed or
-    // called.
+    // Becomes true if the tween is ended by a function that the motion calls. The motion must then return without
+    // changing a value or calling another function.
     const bool& hasTweenEnded;
 };
 

@@ -50,8 +50,8 @@ void MotionRun::ShowInside(double rounds, const Seeking& seeking)
 
 void MotionRun::ShowEnd(const Seeking& seeking)
 {
-    // When an endless motion is told to end, it must stop at its end value. So if the present round goes backwards, one
-    // more round follows.
+    // An endless motion that is told to end must stop at its end value. A round that goes backwards would end at the
+    // start value, so the motion then jumps to the end of the next round.
     const int loops = _motion.options.loops;
     const int lastRound = loops < 0 ? _round + IsBackwards(_round) : std::max(1, loops) - 1;
     FinishRoundsBefore(lastRound, seeking);
@@ -59,7 +59,8 @@ void MotionRun::ShowEnd(const Seeking& seeking)
         _body->Show(IsBackwards(lastRound) ? 0 : 1, seeking);
 }
 
-// Shows the end of every round before `round`, one after another, so that no function in a sequence is left out.
+// Jumps to the end of each round before `round`, one after another, so that a sequence calls its functions in every
+// round. A round is one repetition of the motion.
 void MotionRun::FinishRoundsBefore(int round, const Seeking& seeking)
 {
     while (_round < round && !seeking.hasTweenEnded) {

@@ -9,9 +9,9 @@ class MotionRun {
 public:
     explicit MotionRun(Motion motion) : _motion(std::move(motion)) {}
 
-    // Shows the motion as it is at this time, which is counted from the beginning of the delay. The time may also go
-    // back. While it stays before the end of the delay, or after the end of the motion, nothing is written, so that
-    // another motion can change the same property.
+    // Moves the motion to this time, which is counted from the beginning of the delay. The time may also go back. The
+    // property is written while the motion runs, and once more when the time leaves the motion at either end. Before
+    // and after the motion, another motion can change the same property.
     void Seek(double seconds, const Seeking& seeking);
 
     bool IsAtEnd() const { return _place == Place::Behind; }

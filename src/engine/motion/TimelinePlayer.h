@@ -14,14 +14,14 @@ public:
     // values.
     Event<> OnStopped;
 
-    // Stops the player, and loads the timeline with this name. Throws FieldError when there is none.
+    // Stops playing, and loads the timeline with this name. Throws FieldError when there is none.
     void SetTimeline(std::string_view name) { _timeline.SetFromText(name); }
 
     // Plays on from Time(), and shows the state at that time at once. If the timeline has already been played to its
     // end, Play() starts again from 0, unless SetTime() was called after the end.
     void Play();
 
-    // While the player is paused, SetTime() still changes what is shown.
+    // While the timeline is paused, SetTime() still changes what is shown.
     void Pause();
     void Resume() { Play(); }
 
@@ -38,12 +38,12 @@ public:
     bool IsPlaying() const { return _state == State::Playing; }
     bool IsPaused() const { return _state == State::Paused; }
 
-    // The present time on the timeline, in seconds. Signals that SetTime() skips do not fire.
+    // The present time on the timeline, in seconds. SetTime() does not fire the signals that it skips.
     float Time() const { return static_cast<float>(_time); }
     void SetTime(float seconds);
     float Duration() const { return _duration; }
 
-    // Applies the tracks to their nodes now, for the present time, even when the player is idle.
+    // Applies the tracks to their nodes now, for the present time, even when the timeline is not playing.
     void Sample() { Show({Time(), Time(), Time() >= _duration}); }
 
     // Switches all tracks with this name off, or on again.

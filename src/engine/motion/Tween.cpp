@@ -41,8 +41,9 @@ public:
             return;
         Hold();
         const std::shared_ptr<TweenState> self(this, [](TweenState* state) {
-            // The hook below holds `self`. When the tween or the program has ended, the hook is removed, and this
-            // function is called. If the tween has ended, Cancel() does nothing.
+            // The hook below holds `self`, so this function runs when the hook is removed: after the tween has ended,
+            // or at the end of the program. Only in the second case is the tween still running, so that Cancel() has an
+            // effect.
             state->Cancel();
             state->Release();
         });

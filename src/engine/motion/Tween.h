@@ -14,10 +14,11 @@ class Tween : public Task<> {
 public:
     Tween() = default;
 
-    // Sets the end value, and calls the remaining steps of a sequence and onDone.
+    // Sets the end value. If the tween is a sequence, its remaining functions are called too. Then onDone is called.
     void Complete() const;
 
-    // Sets the end value without calling any further steps or onDone. Coroutines that await the tween continue.
+    // Sets the end value, but calls neither the remaining functions of a sequence nor onDone. Coroutines that await the
+    // tween continue.
     void SkipToEnd() const;
 
     // Leaves the value as it is. Coroutines that await the tween are cancelled.

@@ -12,7 +12,8 @@ class MovieSound {
 public:
     // Stops the present sound and sets the next one. Null for a movie without sound.
     void SetTrack(std::shared_ptr<const Recording> track);
-    // To be called whenever the movie's time or speed has changed. A speed of 0 pauses the sound.
+    // Call this in every frame while the movie plays, and whenever its speed has changed. A speed of 0 pauses the
+    // sound.
     void Follow(std::int64_t timeUs, float speed);
 
     float Volume() const { return _player.Volume(); }

@@ -29,7 +29,7 @@ public:
 private:
     friend class RpcChannel;
 
-    std::shared_ptr<RpcWire> _wire; // null after the end, because it would keep the socket open
+    std::shared_ptr<RpcWire> _wire; // released when the stream ends, because a wire keeps the socket open
 };
 
 } // namespace Engine

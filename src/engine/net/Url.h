@@ -9,7 +9,6 @@ namespace Engine {
 // Prepares a path for use in an address: percent-encodes everything but letters, digits and "/-._~".
 std::string EscapeUrlPath(std::string_view path);
 
-// The "file://" address of a file or folder on this machine.
 std::string FileUrl(const std::filesystem::path& path);
 
 } // namespace Engine

@@ -147,7 +147,9 @@ TEST_F(WebRequestTest, CancellingTheTokenOrDestroyingTheOwnerEndsATransfer)
     EXPECT_TRUE(byToken.IsCancelled());
     EXPECT_TRUE(byOwner.IsCancelled());
 
-    Step(1); // if the transfers went on, this step would wait for the silent server
+    // Each step waits until all transfers have ended. The server never answers, so a transfer that was not cancelled
+    // would block this step for a minute.
+    Step(1);
     EXPECT_THAT(DownloadedFiles(), IsEmpty());
 }
 

@@ -16,9 +16,9 @@ public:
     virtual bool HasEnded() const = 0;
     virtual void Abort() = 0;
 
-    // Call these two functions only when the transfer has ended. In tests with a stepped clock, our own server can mark
-    // a reply as late. HoldBackSeconds() then tells how many seconds after the start of the request SendAsync() returns
-    // the response. Otherwise it is 0.
+    // Call these two functions only when the transfer has ended. HoldBackSeconds() is usually 0. In tests with a
+    // stepped clock, our own server can ask for a late reply. SendAsync() then returns the response only when this many
+    // seconds have passed since the start of the request.
     virtual double HoldBackSeconds() const = 0;
     virtual WebResponse TakeResponse() = 0;
 };

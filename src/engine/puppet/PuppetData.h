@@ -22,9 +22,9 @@ struct PuppetData {
         float rest = 0;
     };
 
-    // A function, given by pairs of an input and an output, which are sorted by input. In Part::fades, the input is one
-    // of the puppet's values, and the output is an opacity. In Motion::curves, the input is the time in seconds, and
-    // the output is added to one of the puppet's values. `value` is the index of this value.
+    // A curve, given by pairs of an input and an output, which are sorted by input. `value` is the index of one of the
+    // puppet's values. In Part::fades, this value is the input, and the output is an opacity. In Motion::curves, the
+    // input is the time in seconds, and the output is added to this value.
     struct Graph {
         std::size_t value = 0;
         std::vector<Vector2> keys;
@@ -34,7 +34,7 @@ struct PuppetData {
         std::string name;
         Vector2 pivot;
         std::size_t value = 0;
-        float degrees = 0; // clockwise, for each unit of the value
+        float degrees = 0; // how far the joint turns clockwise when its value grows by 1
     };
 
     struct Hold {
@@ -46,8 +46,8 @@ struct PuppetData {
     struct Move {
         struct Axis {
             std::size_t value = 0;
-            // The values for which there are shapes. If there are two, the points move from shape to shape along a
-            // line; if there are three, along a parabola.
+            // The levels of the value at which a shape is given. Between these levels, the points move along a line if
+            // there are two levels, and along a parabola if there are three.
             std::vector<float> keys;
         };
 
@@ -63,7 +63,7 @@ struct PuppetData {
         int columns = 0;
         int rows = 0;
         Box box;
-        Box picture; // the box's area in the texture, where (0, 0) is the top left corner and (1, 1) the bottom right
+        Box picture; // the part of the texture that is drawn in `box`, from (0, 0) at the top left to (1, 1)
         std::vector<Vector2> points;
         std::optional<std::size_t> clip;
         std::vector<Graph> fades; // opacities that depend on the puppet's values; the part's opacity is their product
@@ -115,8 +115,8 @@ struct PuppetData {
 
     Vector2 origin;
     float unit = 1; // how many units of the file make one unit of the world
-    // The colours of the light that falls on the figure. The pictures are drawn without this light, so the code that
-    // shows the puppet has to add it.
+    // The colours of the light that falls on the figure. The puppet's texture does not contain this light, so the code
+    // that shows the puppet has to add it.
     Color mainLight = Color::Clear;
     Color backLight = Color::Clear;
 

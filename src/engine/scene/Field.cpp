@@ -13,8 +13,8 @@ Field* FieldHolder::FindField(std::string_view name) const
 void FieldHolder::Enlist(Field& field)
 {
     // Base classes are constructed first, but their fields must come last in the list. So each class inserts its fields
-    // at the front. While the members of a class are being constructed, typeid gives that class, and not yet the class
-    // of the whole object. This shows where the fields of the next class begin.
+    // at the front. While the members of a class are being constructed, typeid(*this) is that class. When typeid(*this)
+    // changes, the fields of a derived class begin.
     const std::type_info& declaringClass = typeid(*this);
     if (!_enlistingClass || *_enlistingClass != declaringClass) {
         _enlistingClass = &declaringClass;

@@ -71,9 +71,9 @@ public:
     // The type of the component to which the field refers. Empty when it refers to a node.
     virtual Type WantedType() const { return {}; }
 
-    // Makes the field refer to this node, or to a component of it. A list stores the reference at `index`. If the list
-    // is too short for that, it is first filled up with null. Without an index, the reference is added at the end.
     static constexpr int NoIndex = -1;
+    // Makes the field refer to this node, or to a component of it. A list stores the reference at `index`. If the list
+    // is too short for that, it is first filled up with null. With NoIndex, the reference is added at the end.
     virtual void Fill(Node& node, int index = NoIndex);
 
     // Whether the layout should have filled the field, but has not.

@@ -13,7 +13,6 @@ namespace Engine {
 class LoadedScene;
 struct LayoutOrigin;
 
-// Whether a search also enters inactive nodes.
 enum SearchIn { ActiveOnly, WithInactive };
 
 // Whether a change is for one node, or for its whole branch: the node and everything below it.
@@ -66,7 +65,7 @@ public:
     std::vector<Ref<Node>> Children() const;
     std::vector<Ref<Node>> Branch(SearchIn where = WithInactive) const;
 
-    // The lists themselves, for loops that do not change the tree, such as drawing.
+    // The node's own lists, not copies. Only for loops that do not change the tree, such as those for drawing.
     const std::vector<Node*>& ChildList() const { return _children; }
     const std::vector<Component*>& ComponentList() const { return _components; }
 

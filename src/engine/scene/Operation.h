@@ -8,8 +8,8 @@
 
 namespace Engine {
 
-// A function of a component that can be called by name: by a layout, when an event is raised, and by an animation clip.
-// The function has either no parameter, or one parameter, which is a number or a text.
+// A function of a component that can be called by name. Layouts call it when an event is raised, and animation clips at
+// a certain time. The function has either no parameter, or one parameter, which is a number or a text.
 //
 //     Operation _close{this, "close", [this] { HideAsync().Forget(); }};
 class Operation final : public Field {

@@ -28,7 +28,7 @@ public:
     // Makes the node the last root of this scene, and removes it from its parent or its former scene.
     void Adopt(Ref<Node> node);
 
-    // Destroys the roots, then the scene. Does nothing for Forever().
+    // Destroys the roots, then the scene. Does nothing for the scene that Forever() returns.
     void Unload();
 
 private:

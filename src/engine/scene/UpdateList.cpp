@@ -48,8 +48,8 @@ bool UpdateList::Entry::operator<(const Entry& other) const
     return order != other.order ? order < other.order : component.Id() < other.component.Id();
 }
 
-// Adds the new components, and removes inactive ones. The update functions skip inactive components anyway, so there is
-// no need to remove them earlier.
+// Adds the new components. If there are any, this function also removes the inactive ones. Otherwise the inactive ones
+// can stay, because the update functions skip them.
 void UpdateList::Refresh()
 {
     if (_newcomers.empty())

@@ -13,8 +13,8 @@ Subscription EventBase::AddFromLayout(Owner* owner, std::function<void()> listen
 
 void EventBase::RemoveAll()
 {
-    // Destroying the old list ends the removed listeners. If Invoke() is running, it keeps the old list alive until it
-    // has called all listeners in the list.
+    // The removed listeners end when the old list is destroyed. If Invoke() is running, it holds the old list, and
+    // still calls all of these listeners first.
     if (_listeners)
         const auto removed = std::exchange(_listeners, _listeners->ShareLayoutHandlers());
 }

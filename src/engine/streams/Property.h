@@ -32,7 +32,7 @@ public:
     // Calls the subscribers with the current value, whether or not it has changed.
     void Notify() const
     {
-        const auto source = this->Source(); // stays valid when a subscriber destroys this property
+        const auto source = this->Source(); // keeps the value alive if a subscriber destroys this property
         Own().Notify();
     }
 

@@ -9,8 +9,8 @@ namespace Engine::Detail {
 
 namespace {
 
-// One subscription to a stream that was made from other streams by an operator, such as Stream::Where(). Whatever the
-// operator starts for this subscription has Inner() as its owner, and ends with the subscription.
+// One subscription to a stream that an operator has made, such as Stream::Where(). Inner() owns everything that the
+// operator starts for this subscription, and ends with the subscription.
 class Scope final : public Attachment {
 public:
     static std::shared_ptr<Scope> Open(Owner& owner)

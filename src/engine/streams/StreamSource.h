@@ -16,10 +16,11 @@ struct StreamSource {
     virtual Subscription Subscribe(Owner* owner, ErasedFunction subscriber) = 0;
 };
 
-// MakeDerivedSource() makes a stream from other streams, for operators such as Stream::Where(). `connect` is called
-// once for each subscription to the new stream. It subscribes to the other streams, and passes each value of the new
-// stream to `emit`. `scope` must own everything that `connect` starts, because `scope` ends with the subscription.
 using Connector = std::function<void(Ref<Owner> scope, ErasedFunction emit)>;
+
+// Makes a stream whose values come from other streams, for operators such as Stream::Where(). For each subscription to
+// the new stream, `connect` is called once. `connect` subscribes to the other streams, and passes each value of the new
+// stream to `emit`. `scope` must own everything that `connect` starts, and ends with the subscription.
 std::shared_ptr<StreamSource> MakeDerivedSource(Connector connect);
 
 // Calls the function once per frame, in FrameStep::Tasks, until one of the two owners is destroyed.

@@ -68,8 +68,8 @@ private:
 
 } // namespace Detail
 
-// A stream whose values are passed to Emit(). A subscriber gets only the values that are emitted after it has
-// subscribed.
+// A stream that delivers the values that are passed to Emit(). A subscriber gets only the values that are emitted after
+// it has subscribed.
 //
 // When a subscriber calls Emit() during a delivery, the new value is delivered after the current one has reached all
 // subscribers.
@@ -81,7 +81,7 @@ public:
 
     void Emit(T value) const
     {
-        const auto source = this->Source(); // stays valid when a subscriber destroys this subject
+        const auto source = this->Source(); // keeps the subscribers alive if one of them destroys this subject
         static_cast<Detail::SubjectSource<T>&>(*source).Emit(std::move(value));
     }
 

@@ -7,7 +7,7 @@ struct SDL_Window;
 namespace Engine::GraphicsDevice {
 
 // Opens the window in which the context will draw. Must be called before anything is drawn. When the machine has no
-// display, this starts nothing and returns null.
+// display, opens no window and returns null.
 SDL_Window* OpenWindow(const char* title, int width, int height);
 
 // Creates the context, for the window or, if none has been opened, for drawing off screen. Throws when the machine

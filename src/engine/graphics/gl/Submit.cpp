@@ -17,7 +17,7 @@ using Batch = DrawList::Batch;
 using Effect = DrawList::Effect;
 
 // The vertices and indices of one list, on the graphics device. Each list needs buffers of its own: while one list is
-// drawn, a backdrop may have to be blurred, and that draws other lists.
+// drawn, what lies behind a node may have to be blurred, and that draws other lists.
 class Geometry {
 public:
     explicit Geometry(const DrawList& list)

@@ -12,8 +12,8 @@ namespace {
 constexpr float MostPixels = 80 * 80;
 
 constexpr int SheetSide = 1024;
-// One pixel of the screen is as wide as this many pixels of the sheet. On a coarser sheet, some edges would look less
-// sharp than others, depending on where they lie between two pixels of the screen.
+// The pictures on the sheet have this many times the resolution of the screen. With a lower resolution, the sharpness
+// of an edge would depend on its exact position on the screen.
 constexpr int Fineness = 4;
 // Radii and line widths are rounded to this many steps per pixel, so that similar corners share a picture.
 constexpr float StepsPerPixel = 8;
@@ -27,7 +27,7 @@ constexpr float SmoothEdge = 0.5f;
 struct Corner {
     std::shared_ptr<Texture> sheet;
     Vector2 arcCenter;
-    Vector2 end; // the picture's outer corner, half a screen pixel outside the outline, where the edge has faded out
+    Vector2 end; // the picture's outer corner; smoothing makes the edge reach half a screen pixel beyond the outline
 };
 
 // Returns which fraction of a pixel is covered. `distance` tells how far the pixel lies outside the outline; it is
@@ -122,8 +122,9 @@ void CornerMesh::AddLine(const RoundedBox& outline, float width, Color color)
     Add(outline, std::max(width, _pixelWidth), [&](Vector2 point) { return Vertex{point, paler}; });
 }
 
-// Divides the rectangle into 3 × 3 fields: the four corners, the four sides between them, and the middle. Along a side
-// and in the middle, the picture does not change, so the same pixels of the sheet are stretched.
+// Divides the rectangle into 3 × 3 fields: four corners, four sides and the middle. Each corner shows the picture from
+// the sheet. A side looks the same along its whole length, so a single row or column of the picture is stretched over
+// the side. The middle has only one colour, so a single pixel is stretched over it.
 void CornerMesh::Add(const RoundedBox& outline, float lineWidth, Paint paint)
 {
     const float radius = outline.radii.topLeft;

@@ -12,8 +12,8 @@ namespace {
 constexpr float EdgeTolerance = 0.1f;
 constexpr float MostSegments = 48;
 
-// The edge of a blurred area is drawn as several rings of vertices. These are their distances from the edge before the
-// blur, in standard deviations of the blur. Rings with a negative distance lie inside the area.
+// The edge of a blurred area is drawn as several rings of vertices. These are the distances of the rings from the edge
+// of the unblurred area, in standard deviations of the blur. Rings with a negative distance lie inside the area.
 constexpr float BlurRings[] = {-2.2f, -1.4f, -0.7f, 0, 0.7f, 1.3f, 1.9f};
 constexpr float BlurEnd = 2.8f;
 

@@ -99,8 +99,9 @@ private:
     Setting<RandomRange> _spin{this, "spin"};
     Setting<Gradient> _startColors{this, "startColor"};
 
-    // How particles change. `sizes` and `colors` are factors, spread evenly over the lifetime. `drag` slows the
-    // particles down: after a second, their speed has been multiplied by e^-drag.
+    // How particles change. `sizes` and `colors` multiply the size and the colour with which a particle has started.
+    // The entries of both lists apply at equal intervals over the lifetime, and the factor changes gradually from one
+    // entry to the next. `drag` slows the particles down: after a second, their speed has been multiplied by e^-drag.
     Setting<Vector2> _gravity{this, "gravity"};
     Setting<float> _drag{this, "drag"};
     Setting<std::vector<float>> _sizes{this, "sizes"};

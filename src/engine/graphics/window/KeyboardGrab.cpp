@@ -25,9 +25,8 @@ void KeyboardGrab::HandleEvent(const SDL_Event& event)
 
 void KeyboardGrab::ReportFocus()
 {
-    // The longest time for which a player holds down a hotkey, in seconds. By then, a volume key has brought the volume
-    // to its limit. Meanwhile another program has the keyboard. Only when that lasts longer does the game count as
-    // having lost the focus.
+    // While a player holds down a hotkey, such as a volume key, another program has the keyboard. The game counts as
+    // having lost the focus only if another program has the keyboard for longer than this, in seconds.
     constexpr double LongestHotkey = 2;
     const bool isLasting = _since && Clock::RealTime() - *_since > LongestHotkey;
     if (std::exchange(_isLasting, isLasting) == isLasting)

@@ -116,8 +116,8 @@ void FollowTyping()
     if (area == former)
         return;
     if (!area) {
-        // Each call of SDL_StopTextInput() may close only one thing: an open menu of the input method, then an
-        // unfinished syllable, then the word.
+        // One call of SDL_StopTextInput() is not always enough. If a menu of the input method is open, the first call
+        // closes only the menu. The next call ends an unfinished syllable, and the last one the word.
         for (int layer = 0; layer < 3; ++layer)
             SDL_StopTextInput();
         return;

@@ -52,7 +52,8 @@ public:
     // Screen points are in pixels from bottom left. If the camera draws into a texture, they are points of that
     // texture.
     Vector2 ToScreen(Vector3 worldPoint) const;
-    // The point that is seen at `screenPoint` and lies `distance` in front of the camera.
+    // Returns the point that is seen at `screenPoint` and lies in the plane at `distance` in front of the camera. The
+    // plane is parallel to the screen.
     Vector3 ToWorld(Vector2 screenPoint, float distance) const;
 
 protected:

@@ -40,8 +40,8 @@ void Define(std::string name, std::string_view xml);
 void ParseSetting(std::string_view text, std::shared_ptr<const Clip>& clip);
 void ParseSetting(std::string_view text, std::vector<std::shared_ptr<const Clip>>& clips);
 
-// For code that reads the elements of clips and timelines. `read` gets the attribute's text after the theme's $values
-// have been put in. When `read` throws a FieldError, it becomes a LayoutError, which names the file and the line.
+// ReadAttribute() calls `read` with the attribute's text, in which the theme's $values have been replaced. A FieldError
+// from `read` becomes a LayoutError, which names the file and the line.
 void ReadAttribute(const XmlAttribute& attribute, const std::function<void(std::string_view)>& read);
 void RefuseOtherAttributes(const XmlElement& element, std::initializer_list<std::string_view> known);
 

@@ -18,7 +18,7 @@ struct TimelineMoment {
     }
 
     float time = 0;
-    float previousTime = 0; // the time from which this frame has played on; equal to `time` when nothing was played
+    float previousTime = 0; // the start of what was played in this frame; equal to `time` when nothing was played
     bool isEnd = false;
 };
 
@@ -52,8 +52,8 @@ public:
 
     void SetMuted(bool isMuted) { _isMuted = isMuted; }
 
-    // Applies the track at this moment. The first call looks for the track's node below `root`, which is the player's
-    // node, and logs an error when there is none.
+    // Applies the track at this moment. The first call looks for the track's node below `root`, which is the node of
+    // the TimelinePlayer, and logs an error when there is none.
     void Show(Node& root, const TimelineMoment& moment);
 
 protected:

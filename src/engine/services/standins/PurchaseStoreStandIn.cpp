@@ -248,7 +248,8 @@ void PurchaseStoreStandIn::Keep(const StoreLedger& ledger)
     Show(ledger);
 }
 
-// Updates the receipts and transaction ids of all products from the ledger.
+// Draws nothing, despite its name. Copies the receipts and transaction ids from the ledger to the products, where the
+// game reads them.
 void PurchaseStoreStandIn::Show(const StoreLedger& ledger)
 {
     for (const auto& product : _offered) {

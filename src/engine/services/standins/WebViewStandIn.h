@@ -10,7 +10,7 @@ namespace Engine {
 class WebViewPanel;
 
 // A web view that draws no pages. Instead, a panel offers to open the address in the real browser. While the panel is
-// shown, a link that opens the game is handled as if the page in this web view had opened it.
+// shown, a link that the browser passes on to the game is handled as if it had been tapped in this web view.
 class WebViewStandIn : public WebView, public RequestList {
 public:
     void AddScheme(std::string scheme) override;
