@@ -59,7 +59,7 @@ struct Codec {
     void (*Clear)(void* value) = nullptr;
 
     // Only for nullables:
-    const void* (*Content)(const void* nullable) = nullptr; // null when the nullable is empty
+    const void* (*Content)(const void* nullable) = nullptr; // returns null when the nullable is empty
     void* (*Create)(void* nullable) = nullptr;
 
     // Only for lists and maps:
@@ -75,8 +75,8 @@ struct Codec {
     const RecordDescription& (*Record)() = nullptr;
     const UnionDescription& (*Union)() = nullptr;
 
-    // Returns an integer, or the number of an enumeration's value. An unsigned 64-bit number from 2^63 on is returned
-    // as the negative number with the same bits.
+    // Reads the integer or enumeration to which `value` points. An unsigned number from 2^63 on becomes the negative
+    // number with the same bits.
     std::int64_t GetInteger(const void* value) const;
     // When the number does not fit the type, SetInteger() and SetUnsigned() return false and change nothing.
     bool SetInteger(void* value, std::int64_t number) const;

@@ -50,7 +50,6 @@ Bytes Unpack(const std::vector<Block>& blocks, std::uint64_t mostBytes)
     return plain;
 }
 
-// Returns a reader for the payload of the next value, if this value is an extension of the given type.
 std::optional<MessagePackReader> PayloadOf(MessagePackReader& reader, std::int8_t type)
 {
     if (reader.NextForm() != Form::Extension)

@@ -30,7 +30,7 @@ public:
         return {found ? _places[low] : _places.size(), low};
     }
 
-    // Call it after adding an entry to the end of the list. `rank` is what Search() returned for the new key.
+    // Call it after adding an entry to the end of the list. `rank` is the `Rank` that Search() returned for the key.
     void Append(std::size_t rank);
     // Call it for each entry that is removed from the list. Lowers the positions of all later entries by one.
     void Remove(std::size_t place);

@@ -42,7 +42,7 @@ public:
     static ErrorHook SetErrorHook(ErrorHook hook);
 };
 
-// The message of an exception of any type.
+// Returns what() of a std::exception, and "Unknown error" for an exception of any other type.
 std::string MessageOf(std::exception_ptr error);
 
 // Runs a function that other code has supplied, such as a hook, a handler or a subscriber. When it throws, the

@@ -39,7 +39,6 @@ public:
     const_iterator find(const Key& key) const { return begin() + PlaceOf(key); }
     bool contains(const Key& key) const { return PlaceOf(key) < size(); }
 
-    // Null when the key is missing.
     Value* Find(const Key& key) { return const_cast<Value*>(std::as_const(*this).Find(key)); }
     const Value* Find(const Key& key) const
     {
@@ -118,7 +117,6 @@ public:
         return values;
     }
 
-    // Two maps are equal when they have the same entries in the same order.
     bool operator==(const OrderedMap& other) const { return _entries == other._entries; }
 
 private:

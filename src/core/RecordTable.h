@@ -125,13 +125,14 @@ public:
         int Key;
         const Codec* Type;
         void* (*Create)(void* pointer);
-        // returns null unless the pointer holds a record of exactly this type
+        // Returns the record that the std::shared_ptr at `pointer` holds, or null if it is not exactly of this type.
         const void* (*Content)(const void* pointer);
     };
 
     const char* Name() const { return _name; }
     const Case* Find(std::int64_t key) const;
-    // Null when the pointer is empty, or when the type of its record is not in the table.
+    // `pointer` is the address of a std::shared_ptr to a record. Returns null when the std::shared_ptr is empty, or
+    // when the table does not contain the type of the record.
     const Case* CaseOf(const void* pointer) const;
 
 protected:

@@ -12,7 +12,6 @@ inline grpc::ByteBuffer ToBuffer(const Bytes& bytes)
     return {&slice, 1};
 }
 
-// Empty when the buffer cannot be read.
 inline Bytes FromBuffer(const grpc::ByteBuffer& buffer)
 {
     grpc::Slice slice;

@@ -33,7 +33,6 @@ struct ServiceSettings {
     // Only pages from these hosts may send messages to the game when they are shown in a web view.
     std::vector<std::string> WebViewHosts;
 
-    // Identifies this game to the install attribution service.
     std::string InstallAttributionKey;
     // Identifies this game to the event attribution service. When it is empty, the service is not started.
     std::string AttributionAppToken;

@@ -8,8 +8,8 @@ namespace Engine::SteppedHeaders {
 // developer mode then uses this date instead of its own.
 inline constexpr const char* Clock = "stepped-clock";
 
-// The delay of a reply, in seconds. With this header, a test can let a reply arrive late. The server sends the reply at
-// once, and the client holds the reply back until the delay has passed on the client's clock.
+// A header of replies. It tells a client with a stepped clock for how many seconds of its own time to hold the reply
+// back. The server adds this header when a test has ordered a late reply, and sends the reply at once.
 inline constexpr const char* HoldBack = "hold-back-seconds";
 
 } // namespace Engine::SteppedHeaders

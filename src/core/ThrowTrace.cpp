@@ -35,7 +35,7 @@ std::size_t throwCount = 0;
 }
 
 // Called for every new exception object. Removes the trace of an older object that was at the same address. Otherwise,
-// TraceOf() would return the old trace if the new object is never thrown.
+// TraceOf() would return the old trace for an exception that was only put into an exception_ptr, and never thrown.
 void Forget(const void* error)
 {
     const std::lock_guard lock(throwsMutex);

@@ -39,9 +39,9 @@ class VeteranTest : public ScreenTest {
 protected:
     VeteranTest()
     {
-        // Keeps errors about missing pictures from the wanderer, which would note them as faults. TestServer has added
-        // a filter for these errors, but the log passes each line to the newest listener first, and the wanderer is
-        // newer than that filter.
+        // Hides errors about missing pictures from the wanderer, which would note them as faults. TestServer has added
+        // the same filter before, but the log passes each line to its newest listener first, and the wanderer is newer
+        // than that filter.
         TestServer::IgnoreMissingPictures();
         ChangePlayer("veteran 1");
         _server.Command("seed 1");

@@ -23,8 +23,8 @@ public:
     void SetInteractable(bool interactable);
     // Hides the button until the next screen opens.
     void Hide();
-    // Returns the click event, to which the screen can add its own handlers. The normal handlers, which play the sound
-    // and go back, are removed until the next screen opens.
+    // Returns the click event, so that the screen can add handlers of its own. This call also removes the normal
+    // handlers, which play the sound and go back. They come back when the next screen opens.
     Event<>& OnClickInScene();
 
 private:

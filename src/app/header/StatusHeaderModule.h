@@ -37,8 +37,8 @@ public:
     // screen opens.
     void ShowNameplate();
 
-    // Sets the numbers for badges, such as the number of friend requests. This header shows a badge if there is a free
-    // recovery of stamina. The numbers are kept even when the module is destroyed.
+    // Stores the numbers for all badges, see HomeNotifications. This header uses only one of them: it shows a badge if
+    // the player has a free recovery of stamina. The numbers stay stored even when this module is destroyed.
     void SetNotifications(HomeNotifications notifications);
     // Removes the badge for the free recovery of stamina. Call it when the player has used the recovery.
     void ResetNotification();

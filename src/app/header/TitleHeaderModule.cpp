@@ -19,8 +19,8 @@ bool IsOnServer(const std::string& path)
 
 Task<> TitleHeaderModule::OnChangeSceneAsync()
 {
-    // While the next screen is opening, the header still shows the old texts, and UpdateData() stores the new texts in
-    // _coming. At first, _coming contains the old texts. They stay if the next screen does not set any texts.
+    // The header keeps its old texts until the next screen is ready. Until then, UpdateData() stores the new texts in
+    // _coming. If the next screen sets no texts, the old texts stay, because _coming begins with them.
     if (IsInitialized())
         _coming = {_categoryText->Text(), _sceneNameText->Text()};
     return {};

@@ -25,8 +25,8 @@ public:
         static const RecordTable<DeepLinkData>& Describe();
     };
 
-    // Call this once at the start of the program. After that, the game reads every address that it receives, and
-    // follows the shared links.
+    // Call this once when the program starts. Before this call, the game ignores the addresses with which other
+    // programs open it.
     static void Initialize();
 
     // Whether shared links may be followed now. Screens disable this while the player must not be interrupted. When it

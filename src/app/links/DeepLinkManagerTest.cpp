@@ -26,7 +26,8 @@ using Shared::Objects::SNSDeepLinkData;
 using Shared::Objects::TutorialPhase;
 using enum DeepLinkManager::DeepLinkTarget;
 
-// A link to the club of the player 1234, whose name is "abc". The record is not compressed.
+// A link to the club of the player with the id 1234 and the nickname "abc". The text after "p=" is a DeepLinkData
+// record that is not compressed.
 const std::string ClubOfAbc = "r2vx://open?x&p=lAHNBNKjYWJjwA";
 
 struct DoorstepStandIn : ModuleBase {};

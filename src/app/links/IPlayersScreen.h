@@ -1,7 +1,7 @@
 #pragma once
 
-// A screen about one player, such as a profile or a club. The same class is used for the player's own profile and for
-// the profiles of others. A link to the screen opens the player's own profile or club.
+// A screen that shows a profile or club, either the user's own or that of another player. A LinkButton to such a screen
+// always leads to the user's own. IsOwn() tells the button whether that is already open.
 class IPlayersScreen {
 public:
     virtual bool IsOwn() const = 0;

@@ -3,7 +3,7 @@
 
 namespace {
 
-// Opens the link popup:SimplePopup,MESSAGE,TITLE,BUTTON. TITLE and BUTTON are optional.
+// Handles links of the form popup:SimplePopup,MESSAGE,TITLE,BUTTON. TITLE and BUTTON are optional.
 Task<> ShowMessageAsync(Ref<Component> content, LinkItems items)
 {
     const auto popup = content.As<SimplePopup>();

@@ -29,9 +29,9 @@ Task<LoginResponse> RequestLoginAsync(std::string token, std::string pushId)
         const RpcError* error = login.As<RpcError>();
         if (!error || !error->Is(ApiStatusCode::LoginTokenNotFound))
             co_return *login;
-        // The server does not know the token. Usually the account has moved to another device, as the general question
-        // says. But if the server's database is missing, the server sends AdviceForMissingStore, and the player sees
-        // that text.
+        // The server does not know the token. Usually the account has moved to another device, and
+        // RecreateAccountConfirm tells the player so. But if the server's database is missing, the server sends
+        // AdviceForMissingStore, and the player sees that text instead.
         const PopupText question = error->Detail() == AdviceForMissingStore ? PopupText(error->Detail())
                                                                             : CommonTextType::RecreateAccountConfirm;
         error->MarkTold();

@@ -2,7 +2,7 @@
 
 #include "app/notifications/LocalNotification.h"
 
-// When the game goes to the background or is closed, schedules a notification. It tells the player when stamina is full
+// When the game goes to the background or is closed, schedules a notification for the moment when stamina will be full
 // again.
 class LocalNotificationManager : public Component {
 public:

@@ -18,8 +18,8 @@ Task<Bitmap> TakePictureAsync(std::function<Bitmap()> draw)
         ScreenTapEffectController::Disabled = false;
     });
     ScreenTapEffectController::Disabled = true;
-    // The screenshot is taken in full resolution, because it is for other people. The player may be using a lower
-    // resolution to save power.
+    // Other people will see the screenshot. So it is taken in the full resolution of the screen, but with at most
+    // `LongestSide` pixels on the longer side, even if the player has chosen a lower resolution for the game.
     ScreenUtility::SetResolution(1);
     ScreenUtility::SetResolutionToFixedSize(LongestSide);
     co_await NextFrame();

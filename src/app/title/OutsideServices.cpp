@@ -8,7 +8,6 @@
 
 namespace {
 
-// Returns false if the social network could not be initialized.
 Task<bool> ReportActivationAsync()
 {
     SocialNetwork& network = SocialNetwork::Get();

@@ -89,7 +89,7 @@ protected:
 
     static bool CanStart() { return Named("start")->Get<Button>()->IsInteractable() && CanReach(Named("start")); }
 
-    // Expects that the error was not only shown to the player, but also logged.
+    // Expects an error in the log. It is not enough that the player has seen a message.
     void ExpectFailureIsLogged()
     {
         StepSeconds(1);
@@ -485,8 +485,8 @@ TEST_F(TitlePresenterTest, TheOpeningMovieCanBeReplayed)
     EXPECT_FALSE(DeepLinkManager::Enabled());
 }
 
-// Closing the diamond shop enables shared links, even if the title screen opens next. A link that arrives on the title
-// screen must wait for the login nevertheless.
+// When the diamond shop closes, the game follows links from other players again, even if the title screen opens next.
+// But a link that arrives on the title screen must wait for the login.
 TEST_F(TitlePresenterTest, ALinkReceivedOnTheTitleScreenWaitsForTheLogin)
 {
     LoadTitle();

@@ -190,7 +190,8 @@ Task<> TutorialManager::OnFinishLiveAsync()
     co_await PlayAdvAsync();
     SendTutorialAction(TutorialActionType::ReadStoryAssistConfig);
 
-    // If the game returns to the title, the popup is closed, and this coroutine is cancelled here.
+    // If the game returns to the title while this popup is open, AwaitClosingAsync() ends as cancelled, and so does
+    // this coroutine. The phase of the tutorial then stays as it is.
     const auto popup = co_await CreateAsync<AssistOptionPopup>();
     co_await popup->AwaitClosingAsync(popup->ShowAsync());
 

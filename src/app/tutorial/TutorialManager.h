@@ -4,8 +4,7 @@
 #include "shared/objects/Tutorial.h"
 
 // The id of a story within its phase of the tutorial. Default is the first story. Each of the other constants is a
-// second story, and is named after the phase and the screen that plays the story, for example FinishCardUpgrade and
-// MissionTop.
+// second story. Its name joins the phase and the screen that plays the story: FinishCardUpgrade + MissionTop.
 enum class TutorialAdvSubId {
     Default = 1,
     FinishCardUpgradeMissionTop = 2,

@@ -14,11 +14,13 @@ REGISTER_COMPONENT(TutorialNavigator);
 
 namespace {
 
-// The dark layer is a frame around the hole. This is the frame's thickness.
+// While the navigator points at a button, a dark layer covers the rest of the screen. The layer is a frame around a
+// hole for the button. This is the thickness of the frame, as in TutorialNavigator.xml.
 constexpr float CoverThickness = 3000;
-// The radius of the hole's corners. The frame's outer corners are rounded by this plus the thickness.
+// The radius of the hole's corners. The outer corners of the frame have this radius plus the frame's thickness.
 constexpr float HoleRadius = 32;
-// Makes the hole round. It is larger than any possible radius, and the shape reduces it to the largest possible one.
+// A radius for the outer corners of the frame that makes the hole round. It is larger than any frame, so the shape
+// reduces it to the largest possible radius.
 constexpr float RoundHoleRadius = 100'000;
 
 // Makes Enter press the button that the navigator points at. Otherwise Enter would press the main button, if there is

@@ -42,7 +42,6 @@ public:
         }
     }
 
-    // Removes an object from the cache, so that the next request loads it again.
     void Forget(const std::string& name) { _cache.erase(name); }
 
 protected:

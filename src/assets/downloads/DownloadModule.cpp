@@ -19,10 +19,11 @@ namespace {
 
 // How long a transfer must have been failing before the player can give up.
 constexpr float PatienceSeconds = 20;
-// For how long a stuck silent download may keep the player waiting before its display appears.
+// In seconds. A silent download has no display at first. But when it is stuck, and the player has had to wait for this
+// long, its display appears.
 constexpr float SilentSeconds = 5;
-// In seconds. While the player waits for a stuck download, input is blocked, with short gaps. A gap longer than this
-// means that the wait is over, and the display of the stuck download closes.
+// In seconds. The display of a stuck download closes when input has been free for this long, because the player is then
+// no longer waiting. Input can also be free for shorter moments while the player is still waiting.
 constexpr float LongestFreeSeconds = 0.3f;
 
 } // namespace
@@ -68,8 +69,8 @@ bool DownloadModule::IsOneAskedFor()
 Task<> DownloadModule::DisplayAsync(std::shared_ptr<BatchDownload> batch, Task<> workers, CancelToken token,
                                     Reason reason)
 {
-    // A display that the caller has asked for blocks input. A display that opens because a download is stuck does not
-    // need to: something else blocks input already, and the display closes when that block ends.
+    // When the caller has asked for the display, input is blocked here. When the display opens because the download is
+    // stuck, other code is already blocking input, and the display closes when input is free again.
     auto block =
         reason == Reason::AskedFor ? InputBlockController::BlockWithUsing() : InputBlockController::DisposeObject();
     const Ref<DownloadModule> module =
@@ -137,8 +138,7 @@ Task<> DownloadModule::FollowAsync(std::shared_ptr<BatchDownload> batch, Task<> 
 }
 
 // Whether this display must stay open. A display that the caller has asked for always stays. A display that has opened
-// because the download is stuck stays only while input is blocked, and while no other display is open that a caller has
-// asked for.
+// because its download is stuck closes when input is free, or when a caller asks for another display.
 bool DownloadModule::IsNeeded() const
 {
     return _reason == Reason::AskedFor || (InputBlockController::IsBlocking() && !IsOneAskedFor());
@@ -147,8 +147,8 @@ bool DownloadModule::IsNeeded() const
 void DownloadModule::ShowTrouble(const Orvel::Network::RequestException* trouble)
 {
     const bool isDiskFull = trouble && trouble->Code() == Orvel::Network::RequestException::CannotStore;
-    // Only the topmost display shows the notice. The notice lies above the input blocker, so the notice of a lower
-    // display would cover the displays above it.
+    // Several downloads can each have a display, one above the other. Only the topmost display shows the notice. The
+    // notice lies above the input blocker, so the notice of a lower display would cover the displays above it.
     _troubleNotice->SetActive(trouble && FindEverywhere<DownloadModule>(WithInactive).back() == this);
     _connectionText->SetActive(!isDiskFull);
     _diskText->SetActive(isDiskFull);

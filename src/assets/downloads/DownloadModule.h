@@ -17,17 +17,18 @@ class DownloadModule : public FadeModuleBase {
 public:
     static constexpr int WorkerCount = 8;
 
-    // Downloads `targetFiles`. The task completes when every file has arrived or has been left out, and the display has
-    // closed. Files that have arrived are kept, even if the task fails or is cancelled.
+    // Downloads `targetFiles`. The task completes when every file has arrived, or has been skipped because the server
+    // does not have it (see MissingFiles), and the display has closed. Files that have arrived are kept, even if the
+    // task fails or is cancelled.
     //
-    // When `token` is cancelled, the display closes at once and the task ends as cancelled. The workers still finish
-    // the files that they are downloading.
+    // If `showUI` is false, there is no display at first. It appears when the download has been failing for some
+    // seconds while input is blocked, because the player then has to wait.
     //
     // When nothing arrives for long, the display offers a button to give up. If the player presses it, the task fails
     // with the last RequestException.
     //
-    // If `showUI` is false, there is no display at first. It appears when the download has been failing for some
-    // seconds while input is blocked, because the player then has to wait.
+    // When `token` is cancelled, the display closes at once and the task ends as cancelled. The workers still finish
+    // the files that they are downloading.
     static Task<> DownloadAsync(std::vector<DownloadFile> targetFiles, int workerCount, bool showUI,
                                 CancelToken token = {}, MissingFiles missingFiles = MissingFiles::Retry);
 
@@ -43,8 +44,8 @@ private:
 
     static Task<> RunInSilenceAsync(std::shared_ptr<BatchDownload> batch, Task<> workers, CancelToken token);
     static Task<> DisplayAsync(std::shared_ptr<BatchDownload> batch, Task<> workers, CancelToken token, Reason reason);
-    // Whether a display is open that the caller of a download has asked for. As long as it is open, a stuck download
-    // opens no second one.
+    // Whether any display with Reason::AskedFor is open. As long as there is one, a stuck download opens no display of
+    // its own.
     static bool IsOneAskedFor();
     Task<> FollowAsync(std::shared_ptr<BatchDownload> batch, Task<> workers, CancelToken token);
     bool IsNeeded() const;

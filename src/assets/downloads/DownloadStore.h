@@ -19,7 +19,8 @@ class DownloadStore {
 public:
     using Versions = OrderedMap<std::string, int>;
 
-    // If the list cannot be read, this is logged and a new list is begun, so all files are downloaded again.
+    // Reads the list of the files that have been downloaded to `folder`. If the list cannot be read, an error is
+    // logged, and all files are downloaded again.
     explicit DownloadStore(std::filesystem::path folder);
 
     const Versions& Items() const { return _items; }

@@ -7,11 +7,8 @@ namespace Orvel::AssetManagement {
 
 namespace {
 
-// When nothing has arrived for this long, a download that sets MostAttempts is given up even if it has attempts left.
-// The player may be waiting for it, and each attempt takes half a minute when the server does not answer.
-//
-// This does not apply to the first failure, which may have been caused by a change of network. A second attempt then
-// succeeds.
+// A download with MostAttempts is not tried again if nothing has arrived for this long, because the player may be
+// waiting for it. This does not apply to the first failure, which may have been caused by a change of network.
 constexpr float PatienceSeconds = 20;
 
 } // namespace
@@ -40,9 +37,9 @@ Task<bool> FileDownloader::DownloadAsync(std::string url, std::filesystem::path 
             || (options.MostAttempts > 0 && attempts > 1 && Clock::RealTime() > lastArrival + PatienceSeconds);
         if (!RetryConfirm || isLast)
             return DoneTask(false);
-        // Once StopRetrying has been cancelled, there is no further attempt, so RetryConfirm must not tell the player
-        // about one. After the answer `true`, SendWithRetriesAsync() begins the pause before the next attempt, and ends
-        // as cancelled.
+        // When StopRetrying has been cancelled, there is no further attempt. So RetryConfirm is not called, because it
+        // would tell the player about one. The answer `true` does no harm: SendWithRetriesAsync() ends as cancelled in
+        // the pause before the next attempt.
         return options.StopRetrying.IsCancelled() ? DoneTask(true) : RetryConfirm(error);
     };
     const WebRequest request{.Url = url, .File = localPath, .OnProgress = follow, .Token = abort};

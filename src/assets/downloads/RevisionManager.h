@@ -43,8 +43,8 @@ public:
     const ResourceList& ServerItems() const;
     const DownloadStore::Versions& DownloadedItems() const { return _store.Items(); }
     Stream<bool> IsDownloading() const { return _isDownloading; }
-    // Whether some code is waiting for a download that shows no progress itself. The game should then show an
-    // indicator. Downloads with DownloadOptions::OnProgress are not included, such as those of a BatchDownload.
+    // Whether some code is waiting for a download without DownloadOptions::OnProgress. The player sees no progress of
+    // such a download, so the game should show an indicator.
     bool IsAwaited() const { return _waitingCount > 0; }
 
     // Restricts the batch to paths that the filter accepts, from the next revision update on.
@@ -52,8 +52,8 @@ public:
     // Follows the server to a new revision: downloads its list of files, deletes outdated files and determines the
     // batch. Fails if the list does not arrive soon or cannot be read.
     //
-    // If there is an older list, it stays in use after a failure. For a minute, further calls for the same revision
-    // then fail at once, without requesting the list.
+    // After a failure, the older list stays in use if there is one. In that case, further calls for the same revision
+    // fail at once for a minute, without requesting the list.
     Task<> UpdateServerRevisionAsync(std::uint32_t serverRevision);
     // The batch: what had to be downloaded when the revision was last updated.
     const std::vector<DownloadFile>& NeedsUpdateBatchFiles() const { return _needsUpdateBatchFiles; }
@@ -96,7 +96,7 @@ private:
     Filter _filter;
     std::vector<DownloadFile> _needsUpdateBatchFiles;
 
-    // the running transfers by path, each with the error that CurrentErrorOf() returns
+    // the running transfers by path; each with the error of its last attempt, until new data arrives
     std::map<std::string, std::optional<Network::RequestException>> _loadings;
     Property<bool> _isDownloading;
     int _waitingCount = 0;

@@ -76,8 +76,8 @@ protected:
         return std::string(AsText(AssetDecrypter::Decrypt(ReadFile(Places::Persistent() / (path + ".enc")).value())));
     }
 
-    // Announces the server's revision, and returns whether the manager downloads the list. If it does, the update is
-    // still running afterwards, because a download takes at least one frame.
+    // Announces the server's revision, and returns whether the manager then downloads the list of files. A download
+    // takes at least one frame, so the update is then still running right after the announcement.
     bool FetchesTheList()
     {
         const Task<> update = _server.AnnounceAsync();

@@ -9,8 +9,8 @@
 
 namespace Orvel::AssetManagement {
 
-// Describes a type that callers can load, such as Texture: which AssetKind is loaded, and which type the result has.
-// From() converts a loaded asset to the result, which is empty if there is no such file.
+// Describes a type that callers can load, such as Texture. `Kind` is the AssetKind to load, and `Result` is the type
+// that callers get. From() makes the Result from the loaded asset. If the file did not exist, the Result is empty.
 template <class T> struct AssetTraits;
 
 template <AssetKind KindOfT, class HeldAs, class ResultAs = HeldAs> struct AssetTraitsOf {

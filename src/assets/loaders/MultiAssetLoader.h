@@ -6,8 +6,8 @@
 
 namespace Orvel::AssetManagement {
 
-// Asks several loaders in turn, until one has the file or fails. When none has it, an error is logged and the result is
-// empty.
+// Asks several loaders in turn for a file, and returns the first that is found. If a loader fails with an error, the
+// others are not asked. When no loader has the file, an error is logged and the result is empty.
 class MultiAssetLoader : public IAssetLoader {
 public:
     using Loaders = std::vector<std::shared_ptr<IAssetLoader>>;

@@ -208,7 +208,8 @@ class SongMovieTest : protected TestResources, public LoggedInTest {
 protected:
     SongMovieTest() : LoggedInTest({.Resources = Folder()}) {}
 
-    // Accepts the question whether to play the movie. Returns for how many seconds the movie then plays.
+    // Opens the movie of the song, and answers "play" when the game asks `question`. Returns for how many seconds the
+    // movie then plays.
     static double Watch(const MusicMaster* music, CommonTextType question)
     {
         const Task<> show = MoviePlayer::ShowAsync(music);

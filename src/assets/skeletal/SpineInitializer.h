@@ -15,8 +15,8 @@ public:
 
     SpineInitializer(std::shared_ptr<IAssetLoader> loader, Ref<SkeletonGraphic> graphic, std::string defaultSkinName,
                      float scale);
-    // For callers that only load data. They have no graphic in which the figure could be shown. So the task of
-    // InitializeAsync() ends as cancelled, after everything has been loaded.
+    // For callers that only load data, and have no graphic to show the figure in. Without a graphic, the task of
+    // InitializeAsync() ends as cancelled after everything has been loaded.
     SpineInitializer(std::shared_ptr<IAssetLoader> loader, float scale)
         : SpineInitializer(std::move(loader), nullptr, "", scale)
     {

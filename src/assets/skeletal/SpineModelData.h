@@ -31,7 +31,6 @@ private:
     std::string _jsonText;
 };
 
-// Fails when the loader does not have the file.
 Task<std::string> LoadRequiredTextAsync(std::shared_ptr<IAssetLoader> loader, std::string path);
 
 } // namespace Orvel::Spine

@@ -21,7 +21,8 @@ public:
     static Orvel::Sound::BGMPlayer& BGM();
     static Orvel::Sound::SingleAcbCuePlayer<OutgameSE>& SE();
 
-    // Starts the player. From now on, its sounds go into the stretch pool, see AudioPlayer::UseStretchPool().
+    // Starts `player` in the stretch pool, see AudioPlayer::UseStretchPool(). Sounds that `player` starts later also
+    // belong to the pool. Despite its name, this function does not change the speed of the sound.
     static Playback PlayWithTimeStretch(AudioPlayer& player);
     static void PlayStamp(const StampMaster* stamp);
     static void PlayMap(int id);

@@ -14,8 +14,8 @@ public:
 
     explicit LocalResources(const Changes& changes = {});
 
-    // Publishes the next revision of the resources with these files added or changed, and steps the clock until the
-    // RevisionManager has read the new list of files. A file without content is removed from the resources.
+    // Publishes the next revision of the resources, with these files added or changed. A file whose value is
+    // std::nullopt is removed. Then steps the clock until the RevisionManager has read the new list of files.
     void Publish(const Changes& changes);
 
     // The content of a PNG file in a single colour.

@@ -5,8 +5,7 @@
 
 namespace {
 
-// Logs in, loads the master tables, and opens every page of the gallery, as ./play does for a developer. An error in
-// the log fails the test.
+// Before the pages open, the test logs in and loads the master tables, as ./play does before it opens the gallery.
 TEST_F(GalleryTest, EveryPageOpensWithoutErrors)
 {
     GlobalInitializer::Initialize();
@@ -17,8 +16,8 @@ TEST_F(GalleryTest, EveryPageOpensWithoutErrors)
         OpenPage(name);
         StepSeconds(0.5f);
         for (const std::string& error : TakeErrors()) {
-            // Errors about missing pictures are ignored, because downloadable pictures are rendered only for ./play and
-            // not for tests.
+            // Errors about missing pictures are ignored, because the build makes the downloadable pictures only for
+            // ./play and not for tests.
             const bool isMissingFile = error.contains("MultiAssetLoader") || error.contains("picture is missing");
             if (!isMissingFile || !(error.contains(".png") || error.contains(".jpg")))
                 ADD_FAILURE() << name << ": " << error;

@@ -12,5 +12,5 @@ struct CarouselPlace {
 class PlaceCarousel : public Carousel<CarouselPlace> {};
 class PlaceArrowCarousel : public ArrowAttachedCarousel<CarouselPlace> {};
 
-// Returns the first `count` of seven places.
+// Returns the first `count` of seven sample items.
 std::vector<CarouselPlace> CarouselPlaces(int count);

@@ -70,8 +70,8 @@ bool HasOpened(const std::string& sceneName)
                                [&](const Ref<LoadedScene>& scene) { return scene->Name() == sceneName; });
 }
 
-// Whether the player can see and use the current screen. It may be covered by a popup with tips, or by the story that
-// begins at the first visit home.
+// Whether the player can see and use the current screen. This is false, for example, while a popup with tips is open,
+// or during the story that begins at the first visit home.
 bool IsInView()
 {
     return !InputBlockController::IsBlocking() && !FindFirst<Orvel::Popup::PopupContentBase>()
@@ -109,8 +109,8 @@ void RequireWritable(const std::filesystem::path& folder)
         throw std::system_error(errno, std::generic_category(), "the game cannot write to " + folder.string());
 }
 
-// Throws when the data folder was written with other keys than those of this working tree. Otherwise the title would
-// open without texts and without the player's account.
+// Throws when the data folder was written with other keys than those of this working tree. Without this check, the
+// title would open without texts and without the player's account.
 void RequireKeysOf(const std::filesystem::path& dataFolder)
 {
     if (Orvel::SaveData::SaveDataManager::IsOfOtherKey())
@@ -242,8 +242,8 @@ void GameRun::StartServer()
         const PublishedRevision packed = RequireContent(resources);
         _server.emplace(Server::ServerProcess::Options{
             .DataFolder = Places::Data(), .Resources = resources, .Developer = Clock::IsStepped()});
-        // Delete downloads only after the server has started. If a newer working tree has written the data, the server
-        // refuses to start, and the downloads, which belong to that tree, must stay.
+        // The data folder may come from a newer working tree. In that case the server refuses to start, and the
+        // folder's downloads must stay. So ForgetDownloadsOfOtherTree() is called only after the server has started.
         ForgetDownloadsOfOtherTree(packed);
         DebugServer::Tell = [this](const std::string& command) { return _server->Command(command); };
         if (_options.skipTutorial)
@@ -314,8 +314,8 @@ void GameRun::Film()
 
 Task<> GameRun::PlayAsync()
 {
-    // With --chart or --episode, the home screen only opens as the screen below the live or story. It keeps its notices
-    // and other news for the player's next visit.
+    // With --chart or --episode, the home screen only opens so that the player can return to it after the live or
+    // story. Its notices are not shown at this first opening, but stay queued for the next one.
     HomeArrivals::IsSwitchedOn = _options.chart.ChartIds.empty() && !_options.episode && !_options.readsAllStories;
     try {
         if (!_options.chart.ChartIds.empty())

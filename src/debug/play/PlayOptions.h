@@ -41,7 +41,7 @@ struct PlayOptions {
     float film = 0;
     std::filesystem::path album;
 
-    ChartRun chart; // for --chart; but its RobotStyle applies to all lives of the run
+    ChartRun chart; // for --chart; its RobotStyle also applies to all other lives, see --robot
 
     bool hasSize = false;
     int width = 1920;

@@ -10,8 +10,8 @@ struct ChartRun {
     // JSON that overrides single settings of the live.
     std::string Options;
     int AssistStatus = 0;
-    // The times, in seconds of the song, at which the live is paused automatically. After the times in `Pauses`, the
-    // song continues. After those in `Retries`, it starts again.
+    // The live is paused automatically at these times, in seconds of the song. After a pause from `Pauses`, the song
+    // continues. After a pause from `Retries`, the song starts again.
     std::vector<float> Pauses, Retries;
     // The time at which the run ends, in seconds from the start of the song. It can be later than the end of the song,
     // so that the run includes the ending of the live. If it is empty, the run ends when the screen after the live has
@@ -19,6 +19,7 @@ struct ChartRun {
     std::optional<float> StopAt;
 };
 
-// Returns how often each judgement was given, the score and the measured times, as text. Fails when the live does not
-// start.
+// Plays a live as `run` describes. Returns a report: how often each judgement was given, the score, and how much
+// processor time the frames took. In real time, the report also tells how exact the live's clock was. Fails when the
+// live does not start.
 Task<std::string> RunChartAsync(ChartRun run);

@@ -26,6 +26,6 @@ struct Gesture {
     // Whether the finger must go down a frame early. Scratches and flicks need this, because they are judged by the
     // finger's movement.
     bool NeedsRunUp() const { return IsScratch() || Points.front().Direction != 0; }
-    // The lane at this time of the song, on the straight line between two points.
+    // The finger's lane at this time of the song. Between two of the `Points`, the finger moves in a straight line.
     float LaneAt(float time) const;
 };

@@ -59,8 +59,7 @@ void Robot::Act()
 
     const float frameSeconds = 1.0f / static_cast<float>(Clock::TargetRate());
     const Moment now{_music->Time + frameSeconds - static_cast<float>(_style.LateMs) * 0.001f, frameSeconds};
-    // Gestures that are over release their keys before new gestures begin, because a new gesture may need one of these
-    // keys.
+    // Finished gestures release their keys before new gestures begin, because a new gesture may need the same keys.
     std::erase_if(_underWay, [now](const auto& performer) { return !performer->Act(now); });
 
     for (auto gesture = _coming.begin();

@@ -21,7 +21,8 @@ std::vector<float> Mono(std::span<const StereoSample> samples)
 
 void SongEar::Listen(const LiveSection& section, double songTime)
 {
-    // In samples. The newest sound may not be mixed yet, so a piece from this long ago is compared with the recording.
+    // In samples. The piece of output that is compared with the recording begins this long ago. It ends before the
+    // newest sound, which may not be mixed yet.
     constexpr std::int64_t Ago = Mixer::LongestLead + WindowSamples;
     std::array<StereoSample, WindowSamples> heard;
     Audio::GetMixer().ReadOutput(Audio::HeardSamples() - Ago, heard);

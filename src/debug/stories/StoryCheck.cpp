@@ -368,7 +368,8 @@ void StoryCheck::CheckEpisodes(const std::set<std::string>& scripts)
     }
 }
 
-// Whether this is a list of known motions, each with or without a mood, such as "nod_01,wave_01_E@E_joy".
+// Whether this is a list of known motions, such as "nod_01,wave_01_E@E_joy". The name behind an "@" is a mood. A motion
+// whose name ends in "_E" does not move the face.
 bool StoryCheck::IsMotionList(const std::string& text) const
 {
     return std::ranges::all_of(Split(text, ','), [this](const std::string& entry) {

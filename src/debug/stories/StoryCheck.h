@@ -10,8 +10,8 @@
 // that cannot be parsed, names that do not exist, and messages that are too long for their window.
 class StoryCheck {
 public:
-    // `content` is the folder of the sources. `motionsAndMoods` is a file with the names of all motions and moods, one
-    // on each line.
+    // `content` is the folder with the source files of the content, normally content/. `motionsAndMoods` is a file with
+    // the names of all motions and moods, one on each line.
     StoryCheck(std::filesystem::path content, const std::filesystem::path& motionsAndMoods);
 
     std::vector<std::string> Run();

@@ -19,8 +19,8 @@ namespace {
 
 // The time in which nearly every screen fades in completely.
 constexpr double RestSeconds = 1;
-// In seconds. A new picture of a screen replaces the old one only if it was taken at least this much later after the
-// screen appeared, because more of the screen has faded in by then.
+// In seconds. The album keeps one picture of each screen. A new picture replaces it only if the screen had been open
+// for longer, by at least this much, because more of the screen has then faded in.
 constexpr double LeastGain = 0.4;
 
 } // namespace

@@ -8,7 +8,7 @@ namespace Catalogue {
 
 // The names that `./play --scene` takes.
 std::vector<std::string> Screens();
-// The names of all dialogs and of all popups that fill the screen.
+// The names of all popups: dialogs, and popups that fill the screen.
 std::vector<std::string> Popups();
 // The name of the popup in this frame; empty when there is none.
 std::string NameOfPopup(const Node& frame);

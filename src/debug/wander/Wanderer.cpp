@@ -105,9 +105,9 @@ Task<> Wanderer::GoHomeAsync()
             screen = SceneManager::CurrentSceneName();
             timesBack = 0;
         }
-        // The back key is pressed most often, because other buttons may only lead on, for example to the next song. But
-        // some screens ignore the key. On others it opens a question whether to leave, and then answers the question
-        // with "no". So other buttons become more likely each time that the key has not helped.
+        // The back key is pressed most often, because other buttons may lead further away, for example to the next
+        // song. But some screens ignore the back key. On others, the first press opens a question whether to leave, and
+        // the second press answers "no". So with each press on the same screen, other buttons become more likely.
         std::vector<Target> targets = TargetsWithinReach();
         if (IsAt("Title")) {
             co_await LeaveTitleAsync();

@@ -21,9 +21,9 @@ class WandererTest : public ScreenTest {
 protected:
     WandererTest()
     {
-        // Keeps errors about missing pictures from the wanderer, which would note them as faults. TestServer has added
-        // a filter for these errors, but the log passes each line to the newest listener first, and the wanderer is
-        // newer than that filter.
+        // Hides errors about missing pictures from the wanderer, which would note them as faults. TestServer has added
+        // the same filter before, but the log passes each line to its newest listener first, and the wanderer is newer
+        // than that filter.
         TestServer::IgnoreMissingPictures();
         // Ignores errors about links to screens that do not exist, because EveryLinkTest checks all links.
         Log::SetSink([former = Log::SetSink({})](LogLevel level, std::string_view line) {

@@ -17,9 +17,9 @@ enum class FrameStep {
     Tweens,    // hooks: tweens, sequences and timers advance
     Tasks,     // coroutines that wait for a frame, a condition or a delay; then streams that watch a value
     Animation, // clips, timelines, character models, particles
-    Late,      // UpdateLate of the components; then streams that collect the values of a frame deliver them as one list
-    Layout,    // hooks; rectangles and text meshes need no step, because they are updated when they are read or drawn
-    Draw,      // hooks: the window draws cameras, then canvases
+    Late,      // UpdateLate of the components; at the end, Stream::FrameBatch() delivers the values of this frame
+    Layout,    // only hooks; rectangles and text meshes are not updated here, but when they are read or drawn
+    Draw,      // hooks, such as the one with which the window draws first the cameras, then the canvases
     End,       // coroutines that wait for the end of the frame, then hooks; last, destroyed objects are freed
 };
 
@@ -40,7 +40,8 @@ void Run();
 
 } // namespace Frame
 
-// A hook that runs until the program ends. A source file of the engine can define one as a global constant:
+// A hook that is called in every frame until the program ends. A source file of the engine can define one as a global
+// constant:
 //     const FrameHook drawing(FrameStep::Draw, DrawEverything);
 struct FrameHook {
     FrameHook(FrameStep step, void (*function)(), int order = 0)

@@ -16,8 +16,9 @@ namespace {
 constexpr const char* SocketName = "links.socket";
 constexpr std::size_t LongestLink = 16 * 1024;
 
-// A socket, and the address of the inbox in a folder. An address has room for only about a hundred characters, and the
-// path of the folder may be longer. So the address contains the file descriptor of the folder instead of its path.
+// A socket, and the address of the inbox, which is a file in the given folder. An address has room for only about a
+// hundred characters, and the path of the folder may be longer. So the address contains the file descriptor of the
+// folder instead of its path.
 class Endpoint {
 public:
     explicit Endpoint(const std::filesystem::path& folder)

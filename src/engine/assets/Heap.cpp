@@ -54,8 +54,8 @@ void KeepFreed()
     mallopt(M_MMAP_THRESHOLD, 64 * Megabyte);
     mallopt(M_TRIM_THRESHOLD, 512 * Megabyte);
     mallopt(M_TOP_PAD, ReadySize);
-    // Makes all threads share one heap. If each thread had its own, the free memory at the end of each heap would never
-    // be given back.
+    // Makes all threads share one heap. If each thread had a heap of its own, GiveBackExcess() could not return the
+    // free memory at the end of these heaps to the system.
     mallopt(M_ARENA_MAX, 1);
 }
 

@@ -96,9 +96,9 @@ Playback AudioPlayer::StartInStepWith(const Playback& other, float offsetSeconds
         return std::llround(mixed + double{offsetSeconds} * SampleRate);
     };
 
-    // MakeVoice() seeks in the recording, which takes too long to be done under the lock: the audio device would have
-    // to wait. While the lock is released, the other sound may move on. In that case, the start is calculated again.
-    const auto former = _lastVoice; // keeps the former voice alive until the lock is released, see Start()
+    // MakeVoice() seeks in the recording. The lock is released meanwhile, because the audio device would otherwise have
+    // to wait for too long. If the sound `other` has moved on by then, the start is calculated again.
+    const auto former = _lastVoice; // freed only after the lock is released, so that the device need not wait
     std::shared_ptr<MixerVoice> voice;
     auto lock = _mixer.Lock();
     for (int tries = 1;; ++tries) {

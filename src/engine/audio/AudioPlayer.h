@@ -29,10 +29,9 @@ public:
     void SetCue(std::shared_ptr<const Cue> cue);
     void SetStartPositionMs(int milliseconds);
     void SetLoop(bool loops) { _loops = loops; }
-    // From now on, the sounds that this AudioPlayer starts belong to the stretch pool, which all AudioPlayers share. At
-    // most three sounds of the pool play at a time: a fourth one stops the oldest. For sounds in the pool, Playback
-    // reports a position that is ahead of what is heard, by `Playback::StretchPoolLeadMs`. SetStretchRatio() also works
-    // without the pool.
+    // Puts the sounds that this AudioPlayer starts from now on into the stretch pool, which all AudioPlayers share. At
+    // most three sounds of the pool play at a time: a fourth one stops the oldest. Playback reports their positions too
+    // far ahead, see `Playback::StretchPoolLeadMs`. Despite the name, SetStretchRatio() also works without the pool.
     void UseStretchPool(bool uses = true) { _usesStretchPool = uses; }
 
     // These settings apply to the next start. Apply() also passes them to a sound that is already playing.

@@ -15,8 +15,8 @@ enum class PlaybackStatus { Prep = 1, Playing = 2, Removed = 3 };
 // sound.
 class Playback {
 public:
-    // In the stretch pool (see AudioPlayer::UseStretchPool), a sound is heard this much later than its reported
-    // position says. The delay is the same on every device.
+    // For a sound in the stretch pool (see AudioPlayer::UseStretchPool), PositionMs() is this many milliseconds ahead
+    // of what is heard. The difference is the same on every device.
     static constexpr int StretchPoolLeadMs = 66;
 
     Playback() = default;
@@ -26,7 +26,7 @@ public:
 
     // The position in the cue that is heard in this frame, counted from the beginning of the cue. It is 0 until the
     // sound is first heard, and never goes back: it counts on when the cue loops, and stands still when the sound is
-    // paused or over.
+    // paused or over. For a sound in the stretch pool, `StretchPoolLeadMs` is added.
     int PositionMs() const { return static_cast<int>(PlayedSamples() / SamplesPerMs); }
     std::int64_t PlayedSamples() const;
     int SamplingRate() const { return SampleRate; }

@@ -52,9 +52,9 @@ public:
     // on.
     void Deliver(const void* value);
 
-    // Used by EventBase::RemoveAll(), which removes all handlers except those that layouts have added. Returns a new
-    // list with only the handlers from layouts, which the event uses from now on. The other handlers end when this old
-    // list is destroyed. If a Deliver() is running, that happens only after it has called all of them.
+    // Used by EventBase::RemoveAll(). Returns a new list with only the handlers that layouts have added. The event
+    // replaces this list with the new one. The other handlers end when this list is destroyed. A running Deliver()
+    // keeps this list alive until it has called all of them.
     std::shared_ptr<HandlerList> ShareLayoutHandlers();
 
     bool HasAny() const;

@@ -7,8 +7,9 @@
 
 namespace Engine {
 
-// Runs a function when its scope is left, in whatever way, even when a coroutine is cancelled. If the function uses an
-// object that has been destroyed, the function ends at that point, and nothing is logged. Other exceptions are logged.
+// Runs a function when the scope of this object is left, in whatever way, even when a coroutine is cancelled. If the
+// function uses an object that has been destroyed, the function ends with a DestroyedError, which is not logged. All
+// other exceptions from the function are logged.
 template <class Function> class [[nodiscard]] OnExit {
 public:
     [[nodiscard]] explicit OnExit(Function function) : _function(std::move(function)) {}

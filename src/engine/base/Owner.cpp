@@ -43,7 +43,9 @@ void OwnerAccess::EndAttachments(Owner& owner)
 
 void OwnerAccess::CancelTasks(Owner& owner)
 {
-    Link spared; // collects the coroutines that survive Cancel(), because they are running, or wait in ToTheEnd()
+    // Each coroutine is moved to this list and then cancelled. A coroutine that ends leaves the list. Those that are
+    // running, or wait in ToTheEnd(), stay in it.
+    Link spared;
     while (owner._coroutines.IsLinked()) {
         auto& coroutine = static_cast<Coroutine&>(*owner._coroutines.next);
         coroutine.PutBefore(spared);

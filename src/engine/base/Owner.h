@@ -50,8 +50,9 @@ struct OwnerAccess {
     static Link& Waits(Owner& owner) { return owner._waits; }
     static Link& Coroutines(Owner& owner) { return owner._coroutines; }
 
-    // How many coroutines run for this owner, plus how many destroyed objects refer to it and are still in memory. The
-    // memory of a destroyed scene object is kept until its own count is 0.
+    // How many coroutines and destroyed objects still need the memory of this owner: the coroutines that run for it,
+    // and the destroyed objects that point to it and have not been freed yet. A destroyed scene object is freed only
+    // when this count is 0.
     static int& Holds(Owner& owner) { return owner._holds; }
 
     // MarkDestroyed(), EndAttachments() and CancelTasks() are the three stages in which an owner ends. When a branch of

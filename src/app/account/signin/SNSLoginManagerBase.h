@@ -36,7 +36,8 @@ public:
     Task<> ShowWebViewAsync(std::string url);
 
 protected:
-    // Do the work of DoRegisterAsync() and DoTransferAsync(). By default, they open the sign-in page in the browser.
+    // DoRegisterAsync() and DoTransferAsync() call these functions to let the player sign in. By default, they open the
+    // sign-in page in the browser.
     virtual Task<> RegisterAsync() { return ShowAuthBrowserAsync(); }
     virtual Task<> TransferAsync() { return ShowAuthBrowserAsync(); }
 

@@ -113,7 +113,7 @@ void AccountTest::LogInAsNew(const std::string& name)
     LoginSaveData::Delete();
     LoginSaveData::Load();
     Await(LoginSaveData::LoginAsync());
-    // Downloads only tables after the login. Other files are downloaded when a test needs them.
+    // Only the tables are downloaded now. Any other file is downloaded when a test needs it.
     RevisionManager::Instance()->UpdateFilter([](const std::string& path) { return path.starts_with("Master/"); });
     Await(ApiClient::Create<Shared::Services::IUserService>().EditNicknameAsync(name));
 }

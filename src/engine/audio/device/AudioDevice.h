@@ -27,9 +27,8 @@ public:
     // Must be the last call on a thread that was started to open or close a device, otherwise some memory leaks.
     static void LeaveThread();
 
-    // How many samples are still waiting to be played at `moment`, ahead of those that the device will request next.
-    // Empty while the device does not run: just after it was opened, and once it was unplugged or its sound server has
-    // ended.
+    // The delay of the device: how many samples it has already requested, but not yet played at `moment`. Empty while
+    // the device does not run: just after it was opened, and once it was unplugged or its sound server has ended.
     std::optional<std::int64_t> DelayAt(Moment moment) const;
 
     // From now on the device renders the mixer. Nothing else may render it until Stop() is called.

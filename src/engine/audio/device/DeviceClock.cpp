@@ -32,8 +32,8 @@ void DeviceClock::NoteRequest(double seconds, std::int64_t time, int count)
         return;
     }
 
-    // A device requests samples when it begins to play those of its previous request. So the new samples are heard only
-    // after the previous ones, which last for `delay` samples.
+    // A device requests new samples when it begins to play those of its previous request. So the new samples are heard
+    // `delay` samples later, when the previous ones are over.
     const int delay = std::max(std::exchange(_burst, count), count);
     const double measured = static_cast<double>(time - std::max(delay, _queued - count));
     const bool isGuess = !std::exchange(_knowsBurst, _anchor.has_value());

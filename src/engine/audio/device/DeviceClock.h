@@ -11,12 +11,13 @@ namespace Engine {
 // milliseconds, which would be visible in the movement of notes. So the clock runs evenly, and each request corrects it
 // only a little.
 //
-// The clock also learns the device's real sample rate. If it assumed a higher rate, it would soon run ahead to the
-// newest sample that the mixer has rendered, and wait there for each new block. Notes would then move in jerks.
+// The clock also learns the device's real sample rate. If it assumed too high a rate, it would get ahead of the device,
+// up to the end of what the mixer has rendered. There it would wait for each new block, and notes would move in jerks.
 class DeviceClock {
 public:
-    // `queued` is how many samples still wait in the queue of a sound server, just after the server has received a
-    // block. It is 0 for a device without a queue, which requests each block when it begins to play the one before.
+    // `queued` is the number of samples in the queue of the sound server, just after the server has received a block.
+    // It is 0 for a device without such a queue. A device of this kind requests a block when it begins to play the
+    // previous block.
     explicit DeviceClock(int queued = 0) : _queued(queued) {}
 
     // Reports that the device requested `count` samples at `seconds`. `time` is the index of the first of these

@@ -26,8 +26,8 @@ public:
 
     // The time of the sample that is heard at this moment. All positions are calculated from it. It never goes back.
     std::int64_t HeardTime() const { return _heardTime; }
-    // How far the heard time was ahead of the rendered time when SetHeardTime() was last called, see `LongestLead`.
-    // Usually 0.
+    // HeardTime() is an estimate, and can get ahead of the rendered time, see `LongestLead`. This is how far it was
+    // ahead when SetHeardTime() was last called, usually 0.
     std::int64_t HeardLead() const { return _heardLead; }
     // Call this once per frame. It also frees the voices that have ended.
     void SetHeardTime(std::int64_t time);
@@ -46,7 +46,7 @@ public:
 
     void StopAllOf(const Cue& cue);
 
-    // Hold this lock while you use voices or channels, or call one of the three functions below.
+    // Hold this lock while you use a MixerVoice, MixerChannel or MixerBus, or call one of the three functions below.
     [[nodiscard]] std::unique_lock<std::mutex> Lock() const { return std::unique_lock(_mutex); }
     void Add(std::shared_ptr<MixerVoice> voice);
     std::span<const std::shared_ptr<MixerVoice>> Voices() const { return _voices; }

@@ -10,8 +10,8 @@ namespace {
 // How far back a voice remembers its positions, in samples. This is longer than the delay between the moment when a
 // sample is rendered and the moment when it is heard.
 constexpr int HistorySamples = SampleRate / 2;
-// The greatest number of blocks in the history. If blocks last at least a millisecond on average, these reach back as
-// far as HistorySamples.
+// The greatest number of blocks in the history. It is enough for HistorySamples if the blocks last at least a
+// millisecond on average.
 constexpr std::size_t HistoryBlocks = HistorySamples / SamplesPerMs;
 
 // The gain for a fade from 0 to 1. When one sound fades out and another fades in along this curve, their total loudness
@@ -118,9 +118,9 @@ void MixerVoice::Produce(std::int64_t now, std::span<StereoSample> block)
 
 void MixerVoice::Remember(const RenderedBlock& block)
 {
-    // Removes the blocks that are older than HistorySamples, except for the newest of them, which is needed after a
-    // long pause. The new sound is rendered some time before it is heard. Until then, PositionAt() returns the end of
-    // that old block.
+    // Removes the blocks that are older than HistorySamples, but keeps the newest of these old blocks. It is needed
+    // after a long pause: the new block is rendered some time before it is heard, and until then PositionAt() returns
+    // the end of the old block.
     auto oldest = _history.begin();
     while (_history.end() - oldest > 1 && oldest[1].Time < block.Time - HistorySamples)
         ++oldest;
@@ -173,8 +173,8 @@ void MixerVoice::ApplyGain(std::span<StereoSample> block)
     _channel->MeanSquare += squares * (MixerChannel::MeterShare(count) / count);
 }
 
-// Fades the last sample to zero when the sound is stopped or paused, because a sudden end would click. After a pause
-// the sound is faded in again.
+// Called when the sound is stopped or paused. Repeats the last sample and fades it to zero, because a sudden end would
+// click. When the sound goes on after a pause, it is faded in.
 void MixerVoice::RingOut(std::span<StereoSample> block)
 {
     for (std::size_t i = 0; i < block.size(); ++i)

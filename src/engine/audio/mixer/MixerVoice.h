@@ -13,8 +13,8 @@ namespace Engine {
 struct MixerChannel {
     float Volume = 1;
     bool IsPaused = false;
-    // The mean square of the player's sound over the last few hundredths of a second, before the category's volume is
-    // applied.
+    // The mean square of what the AudioPlayer has played in the last few hundredths of a second, before the category's
+    // volume is applied.
     StereoSample MeanSquare;
 
     // The weight, from 0 to 1, that a new block with this number of samples gets in `MeanSquare`.
@@ -52,8 +52,8 @@ public:
     // Renders the block that begins at the mixer's time `now`, and mixes it into the buses.
     void Render(std::int64_t now, int count, float categoryVolume);
     // The position in the cue that is heard at the mixer's time `time`. Empty before the first sound. If `time` has not
-    // been rendered yet, `lead` must say how far it is ahead. The position is then estimated from the pace of the last
-    // block.
+    // been rendered yet, `lead` must be the number of samples from the end of the rendered sound to `time`. The
+    // position is then estimated from the pace of the last block.
     std::optional<double> PositionAt(std::int64_t time, std::int64_t lead = 0) const;
 
 private:

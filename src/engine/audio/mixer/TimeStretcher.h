@@ -49,7 +49,7 @@ private:
     float _ratio = 1;
     std::array<StereoSample, StepSamples> _step;
     int _stepRead = StepSamples;
-    double _stepEnd; // the position in the stream at the end of `_step`, if the speed were exactly the wanted one
+    double _stepEnd; // where in the stream the sound should be at the end of `_step`, at the wanted speed
     double _stepPace = 1;
 };
 

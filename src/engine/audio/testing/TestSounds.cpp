@@ -26,8 +26,8 @@ Waveform Level(float level, int lengthMs)
 
 Bytes BuildSheet(const std::vector<LevelCue>& cues, std::uint64_t key)
 {
-    // The coded sheets are kept, because coding a song takes longer than many tests, and tests often install the same
-    // sheet under thirty names.
+    // Keeps the builders, which contain the encoded sounds. Encoding a song takes longer than many tests, and tests
+    // often install the same sheet under thirty names.
     static std::vector<std::pair<std::vector<LevelCue>, CueSheetBuilder>> sheets;
     for (const auto& [content, builder] : sheets)
         if (content == cues)
