@@ -29,8 +29,8 @@ private:
     std::shared_ptr<Detail::CancelSignal> _signal;
 };
 
-// Creates tokens and cancels them. Copies of a source share its current token. Destroying a source does not cancel the
-// token.
+// Creates a token, and cancels it. A copy of a source has the same token as the original, until Renew() gives one of
+// the two a new token. Destroying a source does not cancel its token.
 class CancelSource {
 public:
     CancelSource();

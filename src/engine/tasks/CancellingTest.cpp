@@ -249,8 +249,8 @@ TEST_F(CancellingTest, TwoCoroutinesWaitingForEachOtherCanBeCancelled)
     const auto second = std::make_shared<Task<>>(AwaitLater(*actor, first));
     *first = AwaitLater(*actor, second);
     Step();
-    // Starts a coroutine that waits in ToTheEnd(). Only while there is one does cancelling a coroutine search the chain
-    // of its waiters, which is a circle here.
+    // Starts a coroutine that waits in ToTheEnd(). As long as such a coroutine exists, cancelling any other coroutine
+    // searches the chain of its waiters. In this test, the chain is a circle.
     FinishNested(*other).Forget();
     Destroy(actor);
     EXPECT_TRUE(first->IsCancelled());
@@ -288,7 +288,8 @@ TEST_F(CancellingTest, TheProgramsEndCancelsEverything)
     EXPECT_TRUE(NextFrame().IsCancelled());
 }
 
-// Some types that a coroutine may take as arguments, and then some with which it does not compile.
+// The first line lists types that a coroutine may take as arguments. With the types in the other two lines, a coroutine
+// does not compile.
 static_assert(Detail::OutlivesAWait<std::string> && Detail::OutlivesAWait<const Model*>);
 static_assert(!Detail::OutlivesAWait<const std::string&> && !Detail::OutlivesAWait<std::string&&>);
 static_assert(!Detail::OutlivesAWait<std::string_view> && !Detail::OutlivesAWait<Actor*>);

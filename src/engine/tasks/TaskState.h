@@ -34,7 +34,7 @@ struct Waiter : Link {
 // Collects the waiters of all tasks that end while it exists, and resumes them in its destructor. Code that ends a task
 // from outside, such as Task::Cancel(), creates one.
 //
-// When a coroutine ends while a ResumeLoop is resuming it, its waiters join the queue of that loop. They are not
+// A coroutine that is resumed in this way may end too. Its own waiters then join the same queue, instead of being
 // resumed from inside the coroutine. So a long chain of coroutines that wait for each other needs no deep stack.
 class ResumeLoop {
 public:
@@ -66,7 +66,7 @@ struct TaskState : Pooled {
     virtual void Cancel();
 
     // Called when the last coroutine that was waiting for this task has been cancelled. `owner` is the owner of that
-    // coroutine. Cancels this task too if it belongs to `owner` or to something inside it.
+    // coroutine. Cancels this task too if its own owner is `owner`, or is below `owner` in the scene tree.
     virtual void CancelAlong(const Owner* owner);
 
     // Ends the task, and resumes its waiters before returning.
@@ -140,8 +140,8 @@ struct OwnedWait : Link {
 // which belongs to the caller.
 TaskState* NewEndedState(TaskStatus ending);
 
-// Returns the state that stands for an empty Task<T> when its result is awaited. The state has failed, with an error
-// which says that an empty task has no result. It has one handle, which belongs to the caller.
+// Returns a failed state, for code that awaits the result of an empty Task<T>. The error says that an empty task has no
+// result. The state has one handle, which belongs to the caller.
 TaskState* NewEmptyResultState();
 
 } // namespace Detail

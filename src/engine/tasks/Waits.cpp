@@ -9,7 +9,7 @@ namespace {
 
 using Detail::Link;
 
-// A wait that is checked once per frame. The list in which it is linked does not keep it alive; only its handles do.
+// A wait that is checked once per frame. It is linked into a list, but only the tasks that refer to it keep it alive.
 struct FrameWait : Detail::TaskStateOf<void>, Link {
     void Cancel() override { EndInLoop(TaskStatus::Cancelled); }
     virtual bool IsOver() { return true; }

@@ -63,7 +63,8 @@ void StopWorkers();
 } // namespace Detail
 
 // Runs the function on a worker thread. The task ends on the main thread, with what the function has returned or
-// thrown. The function may use only what was passed into it, because the game's objects belong to the main thread.
+// thrown. The function may use only what it has captured by value, because the game's objects belong to the main
+// thread.
 template <class Function> auto OnWorker(Function function)
 {
     using Job = Detail::WorkerJobOf<Function, std::remove_cvref_t<std::invoke_result_t<Function&>>>;

@@ -10,13 +10,14 @@ namespace {
 
 constexpr float Far = 1e9f;
 
-// Computes the squared distance between each cell of a grid and a shape. The caller first stores this distance in the
-// cells that the shape touches, the seeds, and stores Far in all other cells. Spread() then computes the other cells.
-// Distances beyond `reach` may come out too large.
+// Computes how far each cell of a grid is from a shape, as squared distances. Before Spread(), the caller stores the
+// distances of the cells that the shape touches (the seeds), and Far in all other cells. Spread() fills in the other
+// cells. Distances beyond `reach` may come out too large.
 //
-// In each column, only the nearest seed above a cell and the nearest one below it are considered. The result is exact
-// if the values stored in the seeds are below 1. Every loop over cells runs along a row, so that the compiler can
-// handle several cells at once.
+// In each column, Spread() considers only the nearest seed above a cell and the nearest one below it. So the distances
+// of the seeds themselves must be below 1. Otherwise, a seed further away could give a smaller distance.
+//
+// Every loop over cells runs along a row, so that the compiler can handle several cells at once.
 class SquaredDistances {
 public:
     void Reset(int width, int height, int reach, float fill)

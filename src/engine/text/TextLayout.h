@@ -34,7 +34,7 @@ struct TextFrame {
 
 struct TextLine {
     int first = 0;
-    int end = 0;      // one past its last character, which may be a line end
+    int end = 0;      // one past its last character, which may be a line break
     int shownEnd = 0; // one past the last character that is shown; less than `end` when the line is cut off
     float size = 0;   // the largest font size in the line
     float left = 0;

@@ -12,8 +12,8 @@ namespace Engine {
 
 namespace {
 
-// As multiples of the font size, from the baseline: the lower and upper edge of Chinese characters, and the space for a
-// sprite.
+// The lower and upper edge of Chinese characters, and the box for a sprite. The unit is the font size, and the baseline
+// is at height 0.
 constexpr float InkBottom = -0.1f;
 constexpr float InkTop = 0.84f;
 constexpr Box SpriteRoom{0.02f, -0.18f, 1.1f, 1.1f};
@@ -148,8 +148,8 @@ void TextQuads::AddLayer(Mesh& mesh, const Layer& layer, int count) const
         if (!quad.isVisible || !ink.texture || ink.character >= count || (isSprite && layer.color))
             continue;
 
-        // The shader needs the widening and the blur in units of the distance field, where 0.5 is the width of the
-        // margin around the glyph.
+        // The shader needs the widening and the blur as differences between values of the distance field. These values
+        // change by 0.5 across the margin around the glyph.
         Vector3 edge{0, 0, ink.slope};
         if (!isSprite) {
             const float perUnit = 0.5f / (GlyphAtlas::Reach * ink.typeSize);

@@ -30,7 +30,7 @@ class TextQuads {
 public:
     struct Paint {
         Vector2 origin; // the bottom left corner of the frame
-        Color color;    // colours in the markup replace this one, and are multiplied by its opacity
+        Color color;    // colours in the markup replace this one, but its opacity applies to them too
         TextGradient gradient;
         std::span<const std::shared_ptr<Picture>> sprites;
     };

@@ -39,8 +39,8 @@ std::optional<Vector2> DirectionOf(Key key)
     }
 }
 
-// Offers the key to the handlers for whose node `fits` returns true, until one of them takes it. The last handler in
-// document order is asked first.
+// Offers the key to the handlers whose nodes pass the test `fits`, one after the other, until one of them takes it.
+// Begins with the last handler in document order.
 bool OfferWhere(const auto& fits, KeyStroke stroke, const std::vector<Ref<IKeyHandler>>& handlers)
 {
     return std::any_of(handlers.rbegin(), handlers.rend(), [&](const Ref<IKeyHandler>& handler) {
@@ -69,14 +69,15 @@ bool RememberEnter(Date previousFrame)
 {
     constexpr TimeSpan Pause = TimeSpan::FromMilliseconds(280); // repeated taps are 150 to 250 ms apart
     static Date last;
-    // The key may have been pressed at any moment since the previous frame. The earliest of these moments is the
-    // previous frame itself, so the pause is measured up to there. UtcNow() is used because the clock's other times
-    // fall behind when frames are long.
+    // The key was pressed at an unknown moment since the previous frame. The pause is counted only up to that frame, so
+    // that quick taps also count as quick when frames are long. UtcNow() is used because the other times of the clock
+    // count a long frame as 0.1 seconds.
     return previousFrame - std::exchange(last, Clock::UtcNow()) < Pause;
 }
 
-// Lets Enter press the topmost of KeyTargets::ForEnter(). If several of them are alike, such as the answers in a story
-// or the rows of a list, the first of them only gets the focus, so that the player can choose.
+// Lets Enter press the frontmost of the widgets from KeyTargets::ForEnter(). But if several of them are alike, such as
+// the answers in a story or the rows of a list, Enter presses none of them. It only moves the focus to the first one,
+// so that the player can choose.
 bool OfferToEnterTarget(KeyStroke stroke, bool followsTooQuickly)
 {
     const auto targets = KeyTargets::ForEnter();
@@ -149,9 +150,10 @@ void Move(Vector2 direction, Ref<Selectable> start)
         if (view->ScrollTowards(direction, leadsInside ? next->GetRect() : nullptr))
             return;
     }
+    // If there is nothing to move to or to scroll, `start` gets the focus back, which a popup may have taken.
     if (next)
         KeyFocus::Set(next);
-    else if (!ScrollText(direction)) // a popup may have taken the focus from `start`
+    else if (!ScrollText(direction))
         KeyFocus::Set(start ? start : KeyTargets::InTurnAfter(nullptr, false));
 }
 

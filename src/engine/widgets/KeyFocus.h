@@ -24,9 +24,9 @@ namespace KeyFocus {
 
 Ref<Selectable> Current();
 void Set(Ref<Selectable> widget);
-// Makes Enter, Space and Escape press nothing in this frame and the next. Called each time that a block on input ends.
-// Between two steps of a longer process, input may be possible for only a single frame. A finger cannot click in that
-// time, because a click takes two frames, and a key must not press anything either.
+// Makes Enter, Space and Escape press nothing in this frame and the next. Called whenever a block on input ends,
+// because the next block may begin only one frame later. A finger cannot click in such a short time, and a key must not
+// press anything either.
 void IgnorePressesBriefly();
 
 } // namespace KeyFocus

@@ -9,7 +9,6 @@ namespace Engine {
 // offered to those other handlers.
 class IKeyHandler {
 public:
-    // Returns true if it has handled the key.
     virtual bool OnKey(KeyStroke stroke) = 0;
 
 protected:

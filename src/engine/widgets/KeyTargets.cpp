@@ -14,8 +14,9 @@
 namespace Engine {
 namespace {
 
-// Returns the box by which an arrow key finds the widget. This is usually the widget's own box. If the widget is the
-// only one in its cell of a LoopList, and the focus comes from outside that list, it is the box of the whole list.
+// Returns the box by which an arrow key finds the widget. This is usually the widget's own box. But if each cell of a
+// LoopList has a single widget, the list counts as one large widget for a focus that comes from outside. The box is
+// then that of the whole list.
 Box BoxFor(const Selectable& widget, const Selectable& start, const std::vector<Ref<Selectable>>& widgets)
 {
     const auto cell = widget.GetNode()->FindAbove<LoopCellBase>();

@@ -8,8 +8,8 @@
 namespace Engine {
 
 // Returns the index of the box to which an arrow key leads from the box `from`; empty when no box lies in that
-// direction. Boxes in the same row or column are preferred, and the nearest of them wins. Up and down can also lead to
-// a box outside the column, if it is nearer and its whole height lies before the next box of the column.
+// direction. Boxes in the same row or column are preferred, and the nearest of them wins. Up and down leave the column
+// only for a nearer box that lies completely in the gap before the column's next box.
 std::optional<std::size_t> NearestTowards(Box from, Vector2 direction, const std::vector<Box>& boxes);
 
 } // namespace Engine

@@ -26,7 +26,7 @@ void ScrollBar::OnPointerDown(const PointerEvent& event)
     const float from = _handle->AnchorMin()[Axis()];
     const float to = _handle->AnchorMax()[Axis()];
     const float finger = FractionAt(event.position);
-    // Only a drag that begins on the handle moves the handle. Any other drag goes to the list, because a thumb that
+    // Only a drag that begins on the handle moves the handle. Any other drag goes to the list, because a finger that
     // scrolls the list often goes down beside the handle.
     _isHeld = finger >= from && finger <= to;
     _grip = _isHeld ? finger - from : (to - from) / 2;

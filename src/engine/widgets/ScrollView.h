@@ -33,8 +33,8 @@ public:
     // Scrolls just far enough to show the rectangle.
     void Reveal(const Rect& rect);
     // Scrolls one step in that direction, as an arrow key does. `aim` is the widget to which the arrow would move the
-    // focus. Returns false without scrolling when there is no need to scroll: when `aim` is (almost) in view or,
-    // without `aim`, when the end of the content is.
+    // focus. If `aim` is (almost) in view already, returns false without scrolling. Without `aim`, returns false if
+    // the end of the content is in view.
     bool ScrollTowards(Vector2 direction, Ref<Rect> aim = nullptr);
 
     bool IsHorizontal() const { return _horizontal; }
@@ -89,7 +89,7 @@ private:
     Setting<bool> _inertia{this, "inertia", true};
 
     std::optional<int> _draggingPointer;
-    Vector2 _overdrag; // how far the finger has gone on pulling after the content's end was reached
+    Vector2 _overdrag; // how far the finger has moved beyond the point at which the content's end was reached
     Vector2 _draggedThisFrame;
     Vector2 _velocity;
     std::optional<std::pair<Box, Box>> _toldContentAndViewport;

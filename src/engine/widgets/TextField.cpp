@@ -127,7 +127,7 @@ bool TextField::OnKey(KeyStroke stroke)
         return false;
 
     if (stroke.key == Key::Escape || (stroke.key == Key::Enter && !_isMultiline)) {
-        TakeTypedText(); // in a slow frame, the last letters may arrive together with this key
+        TakeTypedText(); // adds the last letters, which may arrive together with this key in a slow frame
         const Ref self(this);
         if (stroke.key == Key::Enter)
             OnSubmit.Invoke(Text());
@@ -184,12 +184,12 @@ bool TextField::IsComposing() const
 }
 
 // Whether the text that is being composed belongs to the next text field, to which Tab, Up or Down has moved the focus
-// in this frame. In a slow frame, the key and the text arrive together, and their order is unknown. But an input method
-// that is composing usually takes these keys for itself. So a key that has arrived was pressed before the text.
+// in this frame. In a slow frame, the key and the text arrive together. The key must then have been pressed before the
+// text, because an input method that is composing usually keeps these keys for itself.
 //
 // There are two exceptions:
 // - Shift+Tab does not count, because some input methods let it through while they compose.
-// - If the next field uses no input method, the text cannot belong to it. The key was then a Shift+Tab that has
+// - If the next field uses no input method, the text was composed in this field. The key was then a Shift+Tab that has
 //   arrived as a plain Tab.
 bool TextField::IsComposedForNext() const
 {
@@ -279,7 +279,7 @@ void TextField::ShowText()
 {
     std::u32string shown = Utf8::Decode(Text());
     const std::u32string composed = IsComposing() ? Utf8::Decode(Input::Composing().text) : U"";
-    if (!composed.empty()) // shown in the place of the selection, which it will replace
+    if (!composed.empty()) // the composed text is shown in place of the selection, which it will replace
         shown.replace(_editor.SelectionStart(), _editor.SelectionEnd() - _editor.SelectionStart(), composed);
     if (_isSecret)
         shown.assign(shown.size(), U'●');

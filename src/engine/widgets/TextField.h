@@ -18,7 +18,7 @@ public:
     Event<std::string> OnChanged;
     Event<> OnFocus;
     Event<std::string> OnSubmit;  // Enter was pressed; OnEndEdit follows
-    Event<std::string> OnEndEdit; // OnBlur follows
+    Event<std::string> OnEndEdit; // the edit has ended, with or without Enter; OnBlur follows
     Event<> OnBlur;
 
     const std::string& Text() const { return _text; }

@@ -205,8 +205,8 @@ TEST_F(TextFieldTest, BackspaceDeletesTheIntendedCharacterWhileComposing)
 
     RawInput::TextComposing({"見"});
     Step();
-    // The input method has already deleted 見 by itself, although it reports this only after the key. So the key
-    // deletes 夜.
+    // The input method had already deleted 見 when this key was pressed, but it reports that only after the key. So the
+    // key deletes 夜.
     RawInput::KeyDown({Key::Backspace});
     RawInput::TextComposing({});
     RawInput::TextComposing({"里"});

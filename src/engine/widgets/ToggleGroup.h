@@ -10,7 +10,7 @@ class Toggle;
 // group.
 class ToggleGroup : public Component {
 public:
-    // Whether the last toggle that is on may be switched off.
+    // Whether the toggle that is on may be switched off, so that none is on.
     bool AllowsNone() const { return _allowNone; }
     void SetAllowNone(bool allowNone) { _allowNone = allowNone; }
 

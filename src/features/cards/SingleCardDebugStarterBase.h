@@ -5,8 +5,6 @@
 #include "framework/scene/DebugStarterBase.h"
 #include "shared/Player.h"
 
-// A debug start for a screen about one card. It opens the screen with the first of the player's cards for which
-// IsValid() is true.
 template <class T> class SingleCardDebugStarterBase : public DebugStarterBase<T> {
 protected:
     virtual bool IsValid(const Shared::Objects::Card&) const { return true; }

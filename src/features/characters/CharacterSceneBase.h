@@ -4,7 +4,6 @@
 #include "features/characters/CharacterSceneContext.h"
 #include "framework/scene/SceneManager.h"
 
-// The base of the screens about one character.
 class CharacterSceneBase : public StandardSceneBase {
 public:
     using StandardSceneBase::InitializeAsync;

@@ -69,8 +69,8 @@ void DJButton::OnPointerUp(const PointerEvent&)
         _onSelect.Emit();
 }
 
-// Sets the strength of the effect. The strength is 0 while the finger is in the middle of the pad, and 1 when the
-// finger is higher by the height of the slider.
+// Sets the strength of the effect. The slider stands on the middle of the pad. The strength is 0 while the finger is at
+// the lower end of the slider, and 1 at the upper end.
 void DJButton::SetStrength(Vector2 screenPoint)
 {
     const float strength = Clamp01(ToLocal(*GetRect(), screenPoint).y / _slider->Height());

@@ -24,7 +24,7 @@ public:
 
     // The ids of the songs that were played, in their order. A song that was played twice is listed twice.
     const std::vector<int>& PlayMusicIds() const { return _playMusicIds; }
-    // Both functions save at once. Reset() forgets the current play and its songs, but keeps the settings.
+    // Both functions also save the data. Reset() forgets the current play and its songs, but keeps the settings.
     void AddMusicId(int musicId);
     void Reset();
 

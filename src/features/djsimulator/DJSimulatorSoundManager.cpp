@@ -32,8 +32,8 @@ REGISTER_COMPONENT(DJSimulatorSoundManager, SoundManagerBase).Order(-100);
 
 namespace {
 
-// Loads a song, and the timings from the files of its easiest chart. These files are found by the chart's id, so the
-// tables need not contain the chart.
+// Loads a song and its timings. The timings come from the files of the song's easiest chart. To find these files, only
+// the chart's id is needed, so this also works if the tables do not contain the chart.
 Task<std::shared_ptr<ChartData>> LoadChartAsync(const MusicMaster* music, CancelToken endOfPlay)
 {
     ChartMaster easiest;
@@ -237,8 +237,8 @@ Task<> DJSimulatorSoundManager::BeginMixAsync()
 
     _currentDisc->ShowMusic(nullptr);
     _currentDisc->SetPlaying(false);
-    // The next song reaches its StartTime at the moment when the current song reaches its EndTime. The difference is
-    // added to `_playedTime`, so that TotalTime() does not jump when the current song changes.
+    // While the current song is at its EndTime, the next song is at its StartTime. `_playedTime` grows by the
+    // difference, so that TotalTime() does not jump when the next song becomes the current one.
     _playedTime += _currentMusic->EndTime - _nextMusic->StartTime;
     BecomeCurrent(chart);
 }

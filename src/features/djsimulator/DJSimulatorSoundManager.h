@@ -24,8 +24,7 @@ public:
     // Whether the cover of the next song is shown at once, or only when the transition to this song begins.
     enum class Jacket { Shown, Hidden };
 
-    // The preparation of the transition to the next song begins this many seconds before the earliest moment at which
-    // the transition itself can begin.
+    // The game begins to prepare the transition to the next song this many seconds before the transition can begin.
     static constexpr float PreparationSeconds = 1;
     // How many songs are picked at random as candidates. The candidate that fits best is played next.
     static constexpr int CandidateCount = 20;
@@ -35,8 +34,8 @@ public:
 
     void Initialize() override;
 
-    // Sets the next song, of which the section in DJSimulatorSaveData::MixSection will be played. Does nothing if the
-    // song has no such section, or if the transition to another song has already begun.
+    // Sets the next song. DJSimulatorSaveData::MixSection tells which section of the song is played. Does nothing if
+    // the song has no such section, or if it is too late to change the next song.
     Task<> SetNextMusicAsync(const MusicMaster* music, Jacket jacket);
     // Plays the set list from its first song. The player cannot pick songs then.
     void PlaySetlist(const DJSimulatorSetlistMaster* setlist);
@@ -108,12 +107,12 @@ private:
     const MusicMixMaster* _currentMusic = nullptr;
     const MusicMixMaster* _nextMusic = nullptr;
     float _mixBeginTime = 0;
-    // Whether the player can still change the next song, or end the play after the current one. False from the
-    // beginning of a mix until the next song has become the current one.
+    // Whether the player can still change the next song, or end the play after the current one. False while the
+    // transition to the next song is being prepared or played.
     bool _availableMusicChange = true;
     std::set<int> _usedMusicIds;
-    // How many seconds of the play had passed when the current song was at time 0. Negative if the play has begun in
-    // the middle of this song.
+    // This value plus the time of the current song is the time since the play began, in seconds. It is negative if the
+    // play has begun in the middle of this song.
     float _playedTime = 0;
     bool _isFinishing = false;
     bool _isFinished = false;

@@ -96,11 +96,11 @@ TEST_F(DJSimulatorTest, ForTenMinutesSongsFollowEachOtherWithoutAGap)
     while (before < 600) {
         Step();
         const float now = _music->TotalTime();
-        // In a mix, the tempo may change gradually. The play's time then advances by a little more or less than one
-        // frame.
+        // During the transition to the next song, the tempo may change gradually. TotalTime() follows the music, so it
+        // then advances by a little more or less than one frame.
         ASSERT_NEAR(now - before, 1.0f / 60, 0.008f) << before << " in song " << Songs().size();
-        // Some mixes take the low tones out of the ending song for a measure. The test songs consist of nothing else,
-        // so they are silent then.
+        // Some transitions take the low tones out of the ending song for a measure. The test songs consist of nothing
+        // else, so they are silent then.
         silentFrames = TestSounds::OutputLevel() > 0.02f ? 0 : silentFrames + 1;
         ASSERT_LT(silentFrames, 180) << before;
         ASSERT_EQ(_music->RewardAvailable(), now >= 120);

@@ -24,9 +24,9 @@ class EventKind {
 public:
     using Data = std::shared_ptr<Shared::Objects::EventDataBase>;
 
-    // Top is the argument of SetUpTopAsync(), which the event's top screen calls. Result is the argument of
-    // ShowResultAsync(), which the event's page in the results of a live calls. Both functions are called only if the
-    // server has sent the data of the event.
+    // The arguments of SetUpTopAsync() and ShowResultAsync(). The event's top screen calls the first of these
+    // functions. The event's page in the results of a live calls the second. Both are called only if the server has
+    // sent the data of the event.
     struct Top {
         const EventMaster* Event;
         Shared::Services::EventInfo Info;
@@ -68,7 +68,6 @@ protected:
     // data of another kind.
     template <class T> static std::shared_ptr<T> As(const Data& data) { return {data, &dynamic_cast<T&>(*data)}; }
 
-    // Loads the module onto the screen, and initializes it with these arguments.
     template <class Module, class... Arguments> static Task<> AddAsync(Arguments... arguments)
     {
         co_await SceneManager::LoadModuleAsync<Module>(

@@ -17,7 +17,8 @@
 // ended. If the event is null, all presses pass.
 namespace EventMasterExtensions {
 
-// The condition of a filter. It is checked for each value that arrives, for example at each press.
+// The condition of the filters below. It is checked at every press. If a press comes too late, opens the popup and
+// returns false.
 struct TermGuard {
     enum class Term { PointAggregation, WholeEvent };
 

@@ -192,8 +192,8 @@ TEST_F(ExchangeShopTest, AnOrderedItemAppearsAmongTheDeliveries)
     AwaitText("在「船運行」訂的東西。");
     EXPECT_TRUE(Shows("預計送達日"));
 
-    // The player can pay with presents that are claimed in the popup. So the shop must show the new amount of coins at
-    // once.
+    // The popup with the deliveries also lists the player's presents. When the player claims coins there, the shop must
+    // show the new amount at once.
     const int held = Player::GetStockNum(Coin);
     ASSERT_EQ(TextOf("held"), std::to_string(held));
     Press("關閉");
@@ -312,8 +312,8 @@ TEST_F(ExchangeShopTest, PaidDiamondsAreUsedWhenFreeDiamondsRunOut)
         EXPECT_EQ(ExchangeItemModel(&offer, 0).MaxExchangeableCount(), most) << free << " " << paid;
     }
 
-    // The offer is a crate with random contents, for which the player pays with free and paid diamonds. The result may
-    // contain diamonds only if there were some in the crate.
+    // The offer is a crate with random contents, for which the player pays with free and paid diamonds. Diamonds are
+    // listed among the rewards only if the crate contained some, not if they are left over after paying.
     held = {{Free, 30}, {Paid, 1000}, {Tape, 1}};
     EXPECT_THAT(RewardsOfExchange(&offer, 1, {.Stocks = {{Free, 0}, {Paid, 930}, {Tape, 4}}}),
                 ElementsAre(Reward{RewardCategory::Stock, Tape, 3}));

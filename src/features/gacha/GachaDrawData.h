@@ -16,8 +16,8 @@ public:
     const GachaDrawMaster* const Master;
     const Date DrawDate;
     const std::vector<int> RouletteIds;
-    // How many diamonds, tickets or other items the player paid. This can be more than the price of one draw, because
-    // several tickets may be used at once.
+    // How many diamonds, tickets or other items the player paid. With some tickets, the player can pay for several
+    // draws at once, so this can be more than the price of one draw.
     int PaidAmount;
 
     // True until the results have been shown for the first time.

@@ -96,8 +96,8 @@ Task<ConsumeStockPopup::Result> GachaDrawHelper::ConfirmAsync(const GachaDrawMas
                                                               int drawnCount)
 {
     const auto [stock, amount] = GetStockConsumeData(draw, isSelectAudition);
-    // With some tickets, the player can choose how many to use at once. A maximum of 0 hides this choice. It is not
-    // offered when the player keeps a candidate of an audition.
+    // With some tickets, the player can choose how many to use at once, up to `mostAtOnce`. If this is 0, the popup
+    // does not offer the choice, for example when the player keeps a candidate of an audition.
     int mostAtOnce = isSelectAudition ? 0 : stock->ConsumeAmount;
     if (draw->DrawLimit > 0)
         mostAtOnce = std::min(mostAtOnce, (draw->DrawLimit - drawnCount) * amount);

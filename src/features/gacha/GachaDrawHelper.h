@@ -13,8 +13,9 @@ public:
     // `rouletteIds` are the ids of the effects that the player won at the gacha's roulette before this draw.
     // `drawnCount` tells how often this draw has been made already. It only matters if the number of draws is limited.
     static Task<> ConfirmAndExecuteAsync(const GachaDrawMaster* draw, std::vector<int> rouletteIds, int drawnCount);
-    // Asks the player whether to keep the candidate with the index `sequence`, a set of cards that was drawn in an
-    // audition. Calls `onExecuted` when the server has accepted, shows the cards, and then returns to the gacha screen.
+    // Asks the player whether to keep one of the candidates of an audition. `sequence` is the index of this candidate.
+    // When the server has accepted, calls `onExecuted`, shows the candidate's cards, and then returns to the gacha
+    // screen.
     static Task<> ConfirmSelectAuditionAndExecuteAsync(const GachaDrawMaster* draw, int sequence,
                                                        std::function<void()> onExecuted = {});
 

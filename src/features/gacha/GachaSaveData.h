@@ -12,7 +12,7 @@ struct GachaSaveData : Orvel::SaveData::SaveData<GachaSaveData> {
     using EndDates = OrderedMap<int, Date>; // by gacha id
 
     OrderedSet<int> CheckedGachaIDs;      // gachas that the player has looked at
-    OrderedSet<int> CheckedLoginGachaIDs; // gachas whose new members have been announced on the home screen
+    OrderedSet<int> CheckedLoginGachaIDs; // gachas whose new cards have been announced on the home screen
     OrderedSet<int> CheckedGachaTypes;    // values of GachaType that have been explained to the player
     int LastCheckGachaId = 0;             // the gacha that was shown last, on which the screen opens again
 

@@ -23,9 +23,9 @@ struct CardSources {
     LinkItems Link;
 };
 
-// Adds the sources of one kind, with a button that leads to them. Does nothing when there are no sources. The button
-// opens the link `screenOfOne` with the id of the first source. If there are several sources, it opens the link
-// `screenOfSeveral` without an id, unless `screenOfSeveral` is empty.
+// Adds the sources of one kind, with a button that leads to them. Does nothing when there are no sources. For a single
+// source, the button opens the link `screenOfOne` with the id of this source. For several, it opens `screenOfSeveral`
+// without an id or, if that is empty, `screenOfOne` with the id of the first source.
 template <class Row>
 void AddSources(std::vector<CardSources>& all, const std::vector<const Row*>& rows, CommonTextType kind,
                 CommonTextType buttonText, std::string_view screenOfOne, std::string_view screenOfSeveral = {})

@@ -77,8 +77,8 @@ void DeckEventView::ShowCharacters(const std::vector<int>& characterIds)
     }
 }
 
-// Enlarges the view, or restores its normal size. There is room for the larger view when no extra bonus exists for
-// cards that match both the character and the attribute, because the text about this bonus is then hidden.
+// Enlarges the view, or restores its normal size. The larger view needs the room of the text about the extra bonus for
+// cards that match both the character and the attribute. So the view is enlarged only if there is no such bonus.
 void DeckEventView::Enlarge(bool isEnlarged)
 {
     constexpr float EnlargedCellWidth = 80;

@@ -5,7 +5,6 @@
 class RewardIcon;
 struct CardAffectionRewardMaster;
 
-// One of the rewards that a card's affection brings.
 class AffectionRewardCellView : public Component {
 public:
     // `isLoopReward` is true for the last reward. The player gets it again and again, so it is never marked as

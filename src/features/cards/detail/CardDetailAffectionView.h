@@ -6,7 +6,6 @@
 class AffectionRewardCellView;
 class UsingNumberGauge;
 
-// Shows a card's affection, and the rewards that it brings.
 class CardDetailAffectionView : public Component {
 public:
     // Call this only once, because each call adds all reward cells again.

@@ -23,8 +23,8 @@ public:
     bool IsRemovable() const { return _selectIndex && _favoriteCards[*_selectIndex]; }
     void RemoveSelectedCard();
 
-    // Copies the stored favourites into this model. Call this when the player comes back to the screen. Unsaved changes
-    // are kept: in this case, only the profile card, which is in the first slot, is updated.
+    // Call this when the player comes back to the screen. Copies the stored favourites into this model. But if the
+    // model has unsaved changes, copies only the profile card, and only if that card was changed on another screen.
     void FollowStored();
 
     bool IsChanged() const;

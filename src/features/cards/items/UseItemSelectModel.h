@@ -29,8 +29,8 @@ public:
     // Chooses the given number of each item, but not more than the player has. Items that this model does not offer are
     // skipped.
     void Choose(const Items& items);
-    // Deselects all items. `initialValue`, if given, becomes the value without any items, to which the effects of items
-    // are added when the player chooses them.
+    // Deselects all items. `initialValue`, if given, replaces the value to which the effects of the chosen items are
+    // added.
     void Reset(std::optional<int> initialValue = {});
 
     Items GetUsedStocks() const;

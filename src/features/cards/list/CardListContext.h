@@ -7,7 +7,8 @@
 struct CardListContext {
     using Test = std::function<bool(const Shared::Objects::Card&)>;
 
-    // The list sets ParameterType, so that each icon shows the value by which the cards are sorted.
+    // How the icons of the cards look. The list itself sets IconSettings.ParameterType, so that each icon shows the
+    // value by which the cards are sorted.
     CardIcon::Settings IconSettings;
     Test IsSelectable = [](const Shared::Objects::Card&) { return true; };
     // An event bonus, or null. Cards that get this bonus have a shining effect.

@@ -17,8 +17,9 @@ using namespace Shared::Services;
 
 namespace {
 
-// Adds the rewards for a new character rank to the player's inventory. The server's reply contains only stocks and
-// spare copies, so all other rewards are worked out here.
+// Adds the rewards for a new character rank to the player's inventory, except for stocks and spare copies, which the
+// server's reply contains. A spare copy of a card that the player does not own becomes the card itself, and is added
+// here.
 void CollectRankRewards(int characterId, int prevRank)
 {
     const auto gained = std::make_shared<Inventory>();

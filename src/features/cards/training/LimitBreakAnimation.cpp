@@ -43,7 +43,8 @@ Task<> LimitBreakAnimation::AnimateAsync(Card cardBefore, Card cardAfter, int)
     co_await LightNewStarAsync(cardBefore.LimitBreakCount);
 }
 
-// The limit break has succeeded already. So a picture that cannot be loaded is left out.
+// A picture that cannot be loaded is left out. An error would keep the player from seeing the results of the limit
+// break, which the server has already carried out.
 Task<> LimitBreakAnimation::LoadIllustrationsAsync(Card cardBefore, Card cardAfter)
 {
     const auto before = co_await Outcome(cardBefore.LoadCardImageAsync());

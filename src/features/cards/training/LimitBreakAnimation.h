@@ -9,7 +9,7 @@ class AnimationEventReceiver;
 class RarityStarIcon;
 
 // The animation after a limit break. The illustration fills the screen, and changes if the card has got a new one. Then
-// another bar lights up in the row that shows the card's rarity.
+// one more of the bars that show the card's rarity lights up. The code calls these bars stars.
 class LimitBreakAnimation : public UpgradeAnimation {
 public:
     Task<> AnimateAsync(Shared::Objects::Card cardBefore, Shared::Objects::Card cardAfter,
@@ -29,9 +29,8 @@ private:
     Wired<TextureImage> _afterImage{this, "_afterImage"};
     Wired<RarityStarIcon> _stars{this, "_stars"};
     Wired<ClipPlayer> _starAnimation{this, "_starAnimation"};
-    // The bar that this limit break lights up; the code calls such bars stars. The bar flies to its place among the
-    // other bars. LightNewStarAsync() measures this place from the first bar, so the layout must put the origin of the
-    // parent node there.
+    // The bar that this limit break lights up. It flies to its place among the other bars. LightNewStarAsync() expects
+    // the first of these bars at the origin of the parent node.
     Wired<ClipPlayer> _newStar{this, "_newStar"};
     Wired<AnimationEventReceiver> _newStarEventReceiver{this, "_newStarEventReceiver"};
     Wired<Graphic> _limitBreakRarityStar{this, "_limitBreakRarityStar"};

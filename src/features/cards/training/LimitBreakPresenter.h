@@ -29,12 +29,12 @@ private:
 
     Wired<LimitBreakIcon> _cardIcons{this, "_cardIcons"};
     Wired<RequiredStockList> _requiredStockList{this, "_requiredStockList"};
-    // When the limit break needs no items that the player has to choose, this gauge is hidden together with its parent
-    // node.
+    // Some limit breaks cost only fixed items, so the player has nothing to choose. This gauge is then hidden, together
+    // with its parent node.
     Wired<UsingNumberGauge> _limitBreakItemUsageIndicator{this, "_limitBreakItemUsageIndicator"};
     Wired<Button> _exchangeShopButton{this, "_exchangeShopButton"};
-    // The tables give the price as a number of items of one kind. This is how much one such item counts. The gauge
-    // divides the missing value by it, to show how many of these items are missing.
+    // The tables give the price as a number of items of one kind. Each of these items fills the gauge by this value.
+    // The gauge divides the missing rest by it, to show how many of these items are missing.
     int _baseLimitBreakItemEffect = 1;
     int _neededLimitBreakItemNum = 0;
     bool _enoughItems = true;

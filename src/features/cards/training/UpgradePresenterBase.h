@@ -25,8 +25,8 @@ public:
 protected:
     std::string BackgroundTexturePath() const override { return "ondemand/background/bg_training.jpg"; }
 
-    // Lists the items and connects the buttons. Derived screens call it while they are initialized, as soon as the
-    // virtual functions below can be called.
+    // Lists the items and connects the buttons. Calls the virtual functions below, so derived screens must first load
+    // the data that these functions need.
     void Initialize();
 
     virtual bool CanUseItem(const StockMaster* stock) const = 0;

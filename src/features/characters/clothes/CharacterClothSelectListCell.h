@@ -5,7 +5,6 @@
 #include "features/characters/clothes/Wardrobe.h"
 #include "ui/lists/SelectableListItemViewBase.h"
 
-// What all cells of the costume grid share.
 struct CharacterClothSelectListContext {
     // Called before a popup of the grid opens another screen. That screen is only opened if this function returns true.
     std::function<Task<bool>()> LoadSceneConfirmer;

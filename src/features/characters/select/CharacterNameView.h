@@ -6,7 +6,7 @@
 
 struct CharacterMaster;
 
-// The plate below a band member, with their names and rank.
+// The plate below a band member, with the member's rank, and their name in Chinese and English.
 class CharacterNameView : public Component {
 public:
     Event<>& OnClick() { return _button->OnClick; }

@@ -16,5 +16,5 @@ private:
     // Names the club deck whose effects count in lives. The parent node of this label is hidden while the player edits
     // that deck.
     Wired<Label> _attention{this, "_attention"};
-    int _beforePower = 0; // 0 before the first Render()
+    int _beforePower = 0; // the power when the screen was opened; 0 before the first Render()
 };

@@ -18,7 +18,7 @@ private:
     Task<> OpenAsync();
 
     // The first toggle of each group stands for "none". The index of any other toggle is the id of its band or
-    // attribute, or the position of its parameter, counted from 1.
+    // attribute, or the place of its parameter in CardParameters, counted from 1.
     Wired<Toggle[]> _unitToggles{this, "_unitToggles"};
     Wired<Toggle[]> _attributeToggles{this, "_attributeToggles"};
     Wired<Toggle[]> _parameterToggles{this, "_parameterToggles"};

@@ -6,7 +6,7 @@
 struct ClubItemPriorities {
     int Unit = 0;
     int Attribute = 0;
-    int Parameter = 0; // counted from 1
+    int Parameter = 0; // its place in CardParameters, counted from 1
 };
 
 // Recommends the player's club items that raise the power of the given cards the most.

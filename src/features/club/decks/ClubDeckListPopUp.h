@@ -11,7 +11,8 @@ class ClubDeckListPopUp : public QZVPopupContentBase {
 public:
     using QZVPopupContentBase::ShowAsync;
 
-    // Opens the popup, and completes when it has closed. Returns whether the player has put another deck on stage.
+    // Opens the popup, and completes when it has closed. Returns whether the player has chosen another deck to be shown
+    // in the club.
     Task<bool> ChooseAsync() { return _isChangedVisualDeck.WhenClosedAsync(OpenAsync()); }
 
 private:

@@ -8,7 +8,7 @@ class LoopText;
 class MedleyIconGrid;
 class ScoreToggleButton;
 
-// Lists the entries of one page. When the player changes their order, the new order applies to all pages.
+// Shows one page of a guest book. When the player changes the order of the entries, the new order applies to all pages.
 class ScoreLogView : public VerticalGridListManager<ScoreLogListCell, Shared::Services::DJBoothScoreLog,
                                                     std::shared_ptr<const ScoreLogViewContext>> {
 public:

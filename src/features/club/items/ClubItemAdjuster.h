@@ -2,7 +2,7 @@
 
 #include "engine/scene/Component.h"
 
-// Moves an object beside the stage further outwards when the screen is wider than 16:9.
+// Moves an object outwards when the screen is wider than 16:9. Used for objects that stand beside the stage.
 class ClubItemAdjuster : public Component {
 protected:
     void OnStart() override;

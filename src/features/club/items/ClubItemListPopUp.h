@@ -23,7 +23,6 @@ public:
     // Creates the popup, with a button to close it, but does not open it yet. `name` is shown in the title: the name of
     // the club or of its owner.
     static Task<Ref<ClubItemListPopUp>> CreateForAsync(std::string name);
-    // Opens the popup for one of the player's club decks.
     static Task<> OpenAsync(int deckId);
 
     // Both functions complete when the popup has opened. If the effects of `deck` do not count in lives, the popup also

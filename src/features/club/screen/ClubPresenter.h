@@ -80,5 +80,5 @@ private:
     Wired<Button> _liveViewButton{this, "_liveViewButton"};
     Wired<Camera> _clubCamera{this, "_clubCamera"};
     Ref<ClubBackgroundModule> _stage;
-    bool _isOwn = true; // whether the club belongs to the player
+    bool _isOwn = true;
 };

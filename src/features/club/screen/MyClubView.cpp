@@ -93,9 +93,9 @@ Task<> MyClubView::ChooseDeckAsync()
     ShowDeckName();
     if (!isChanged)
         co_return;
-    // When the server refuses a deck that was chosen with an arrow, `_deckIndex` keeps the index of this deck. If the
-    // player now chooses the same deck in the popup, Set() would see no change, so the subscribers are notified
-    // directly.
+    // If the server has refused a deck that was chosen with an arrow, `_deckIndex` still has the index of that deck.
+    // The player may now have chosen the same deck in the popup. Set() would then see no change, so the subscribers are
+    // notified directly.
     if (_deckIndex.Get() == IndexOfVisualDeck())
         _deckIndex.Notify();
     else

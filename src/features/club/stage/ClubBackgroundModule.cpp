@@ -158,8 +158,8 @@ Task<> ClubBackgroundModule::AddAsync(int spotId, std::shared_ptr<Shared::Object
     const int request = ++_latestRequests[spotId];
     const PlacedItem placed{item->Id, item->EffectType};
     if (const auto present = _setItems.find(spotId); present != _setItems.end() && present->second == placed) {
-        // The item is on the stage already. But its object may still refer to the data of another player's club, which
-        // was shown before and is never updated. So the object gets the current data.
+        // The item is on the stage already. But if another player's club was shown before, the item's object still uses
+        // the data of that club. So the object gets the data of the present club.
         if (const Ref<ClubItemObject> object = ObjectOn(spotId))
             object->SetItem(item);
         co_return;

@@ -58,7 +58,7 @@ Task<> ClubCharacter::FadeAsync(float alpha, float totalTime)
         [this, from = _renderer->Alpha(), alpha](float progress) { SetAlpha(Lerp(from, alpha, progress)); });
 }
 
-// Sets the opacity of the dancer and the shadow. A dancer without pictures has no shadow.
+// A dancer whose pictures could not be loaded is invisible, and gets no shadow.
 void ClubCharacter::SetAlpha(float alpha)
 {
     _renderer->SetAlpha(alpha);

@@ -9,8 +9,8 @@ class Particles;
 } // namespace Engine
 
 // The root of a club item's template. Normally it has three children: a part that is always shown, the normal effect,
-// and the special effect. If the template has parts that are moved elsewhere (TransferObject), each of these parts has
-// such children instead of the root.
+// and the special effect. But some templates have parts that are moved to other nodes (see TransferObject). In such a
+// template, each of these parts has three such children, and the root has none.
 class ClubItemObject : public Component {
 public:
     // A part of the item that is attached to another node of the stage, for example to a dancer's hand.
@@ -30,9 +30,9 @@ public:
     bool HasTransferObjects() const { return !_transferObjects.empty(); }
 
     void ToggleEffect(bool isOn);
-    // Sets the item's clips to a moment of the music. For example, 2.5 is the middle of the third measure. The speed of
-    // each clip is adjusted a little, so that the clip loops exactly 1/8, 1/4, 1/2, 1, 2, ... times in a measure.
-    // `measureLength` is in seconds.
+    // Sets the item's clips to a moment of the music. `measureIndexAndPosition` is 2.5 in the middle of the third
+    // measure. `measureLength` is in seconds. The speed of each clip is adjusted a little, so that the clip loops
+    // exactly 1/8, 1/4, 1/2, 1, 2, ... times in a measure.
     void SetTime(float measureIndexAndPosition, float measureLength);
 
 protected:
@@ -41,7 +41,7 @@ protected:
 private:
     void CollectEffects(const Node& part);
 
-    // The clips that follow the beat. If the template names none, all clips of the item follow the beat.
+    // The clips that follow the beat. If the item's layout names none, all clips of the item follow the beat.
     Wired<ClipPlayer[]> _syncBeatAnimations{this, "_syncBeatAnimations", Optional};
     Wired<Particles[]> _syncChartTriggerParticlesNormal{this, "_syncChartTriggerParticlesNormal", Optional};
     Wired<Particles[]> _syncChartTriggerParticlesSpecial{this, "_syncChartTriggerParticlesSpecial", Optional};

@@ -17,8 +17,8 @@
 using Shared::Logic::EventBingo;
 using Shared::Objects::Card;
 
-// One cell of the card. The mark of an open cell lies below a tile with the number, and can be seen once the tile is
-// gone.
+// One cell of the card. A tile with the number covers a mark. When the cell is opened, the tile disappears, so that the
+// mark can be seen.
 class BingoSquare : public Component {
 public:
     // If `number` is 0, shows the cell as open.

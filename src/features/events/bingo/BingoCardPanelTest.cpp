@@ -23,7 +23,8 @@ protected:
         Open("Home");
     }
 
-    // Makes the server open the first `cells` cells of the card, and shows this as a draw.
+    // Opens the first `cells` cells of the card on the server. Then opens the page as if a draw had just opened these
+    // cells and brought `rewards`.
     Task<Engine::Ref<BingoCardPanel>> Draw(int cells, OrderedMap<int, int> rewards)
     {
         EventBingoData data;

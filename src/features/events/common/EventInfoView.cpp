@@ -15,8 +15,8 @@ using Shared::Objects::Card;
 
 namespace {
 
-// Returns a random card whose character has a bonus against one of the current bosses. Only rarities whose cards have
-// no other illustration than the upgraded one are considered. Null if there is no such card.
+// Returns a random SP card whose character has a bonus against one of the current raid bosses, or null if there is
+// none.
 std::shared_ptr<Card> OpponentOfRaidBosses(const EventMaster* master)
 {
     const auto bosses = RaidBossMaster::Where(

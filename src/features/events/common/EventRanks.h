@@ -19,8 +19,8 @@ OrderedMap<int, EventRanks>& LatestRanks();
 // Returns the player's points in the whole event.
 int PointsIn(const EventMaster* event, const EventRanks& ranks);
 
-// Returns the player's points and rank in one ranking, or null if the player has none. A daily ranking has an entry for
-// each day, of which the first one in `ranks` is returned.
+// Returns the player's points and rank in one ranking, or null if the player has none. For a daily ranking, `ranks`
+// contains only the latest day.
 const Shared::Objects::EventRank* FindRank(const EventRanks& ranks, int aggregationId);
 
 // Writes the rank into the text. A rank below 1 means that the player has none, and is shown as a dash. All other ranks

@@ -12,8 +12,8 @@ namespace Engine {
 class Label;
 }
 
-// During a medley event, shows the set list whose bonus is included in the deck's power. The player can choose another
-// set list, and the choice is saved.
+// During a medley event, shows for which set list the deck's power is calculated. The player can choose another set
+// list, and the choice is saved.
 class MedleyEventSpecificSelectView : public EventSpecificSelectView {
 public:
     Task<> InitializeAsync(const EventMaster* eventMaster, const IParameterBonusMaster* bonusMaster) override;

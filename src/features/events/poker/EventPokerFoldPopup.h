@@ -14,8 +14,8 @@ public:
     using Data = std::shared_ptr<Shared::Services::EventPokerData>;
 
     using QZVPopupContentBase::ShowAsync;
-    // `cards` are the cards on the screen. They are turned over one by one to show the new hand. Then `onFold` is
-    // called, and after that the new hand is stored in `data`.
+    // If the player agrees, turns over `cards`, the cards on the screen, one by one to show the new hand. Then calls
+    // `onFold`, and stores the new hand in `data`.
     Task<> ShowAsync(const EventMaster* master, std::vector<Ref<TrumpCard>> cards, Data data,
                      std::function<void()> onFold);
 

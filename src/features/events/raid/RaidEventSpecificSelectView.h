@@ -5,7 +5,7 @@
 
 class DeckEventView;
 
-// During a raid event, shows the boss whose bonus is included in the deck's power.
+// During a raid event, shows for which boss the deck's power is calculated.
 class RaidEventSpecificSelectView : public EventSpecificSelectView {
 public:
     Task<> InitializeAsync(const EventMaster* eventMaster, const IParameterBonusMaster* bonusMaster) override;

@@ -14,7 +14,8 @@ struct EventRankingTab {
     CommonTextType WhyEmpty{}; // the message when there are no rows
 };
 
-// A page with one ranking: that of the whole event, or of one day.
+// A page with one ranking, such as that of the whole event or of one day. The tabs show parts of this ranking, such as
+// the places around the player, or the best 20.
 struct EventRankingInfoCarouselCellData {
     std::string RankingName;
     std::shared_ptr<std::vector<int>> TabIndices; // the selected tab of each page; all pages share this list

@@ -7,7 +7,6 @@ class RewardIcon;
 struct EventPointRewardMaster;
 struct EventRankingRewardMaster;
 
-// A row with the reward for a number of points.
 class EventPointRewardsView : public Component {
 public:
     void SetData(const EventPointRewardMaster* row);

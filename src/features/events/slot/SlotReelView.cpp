@@ -51,8 +51,8 @@ Task<> SlotReelView::PlayAsync(const SlotRewardMaster* reward, const SlotEffectM
 
     if (effect->EffectId == SlotEffectMaster::Jackpot)
         _goodAnimation->Play();
-    // The card phase already shows the result. But with IsShortEffects, no phase is played, so the result must be shown
-    // here.
+    // If the effect has a card phase, that phase has already shown the result. Without a card phase, or if
+    // IsShortEffects has skipped all phases, the result is shown here.
     const bool needsResult = IsShortEffects || (std::to_underlying(effect->Phase) & CardPhase) == 0;
     co_await StopReelAsync(needsResult);
     if (needsResult)

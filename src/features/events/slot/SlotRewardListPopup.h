@@ -5,8 +5,8 @@
 
 class SlotRewardListPopupPanel;
 
-// Lists the prizes of the slot machine: jackpots, wins and misses. Chance time has no prizes of its own, so its rows in
-// the table are left out.
+// Lists the prizes of the slot machine: jackpots, wins and misses. The table has further rows with the same prizes,
+// which apply only in chance time. These rows are left out.
 class SlotRewardListPopup : public QZVPopupContentBase {
 public:
     Task<> ShowAsync() override;

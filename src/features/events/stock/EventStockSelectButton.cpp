@@ -27,8 +27,8 @@ Task<> EventStockSelectButton::ChooseAsync()
     UpdateAmount();
 }
 
-// Updates the amount for the next play. This is the saved amount, halved until the player can pay it. The saved amount
-// itself does not change.
+// Updates the price of the next play: the price of a single play, times the multiplier that the player has chosen.
+// While the player cannot pay that much, the multiplier is halved. The stored choice does not change.
 void EventStockSelectButton::UpdateAmount()
 {
     const std::int64_t owned = Player::GetStockNum(_stock->Id);

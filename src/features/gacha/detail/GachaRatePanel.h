@@ -10,7 +10,6 @@ namespace Shared::Logic {
 class GachaRates;
 }
 
-// A card, and how likely it is to be drawn.
 class GachaMemberCell : public Component {
 public:
     void UpdateData(const CardMaster* card, std::string_view rate);

@@ -21,7 +21,8 @@ CardsByRarity GroupCards()
     return groups;
 }
 
-// Returns ten random cards, of which at least one has the highest rarity. Each rarity is equally likely.
+// Draws ten random cards, with the same chance for each rarity but the lowest. Repeats this until at least one of the
+// ten cards has the highest rarity.
 std::vector<int> DrawTenCards()
 {
     static constexpr std::array Rarities{2, 3, 4, RarityMaster::SpecialId};

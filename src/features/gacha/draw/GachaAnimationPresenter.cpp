@@ -99,7 +99,7 @@ Task<> GachaAnimationPresenter::WarmUpPicturesAsync()
     pictures->Destroy();
 }
 
-// Turns the music up again, because the count-down mutes it.
+// Turns the music up again, because the count-down at the start of the animation has muted it.
 void GachaAnimationPresenter::OnDestroy()
 {
     SoundPlayer::BGM().SetVolume(FullVolume);

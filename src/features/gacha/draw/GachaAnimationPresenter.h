@@ -14,8 +14,9 @@ class GachaAnimationUnitFlavorAnimation;
 class GachaAnimationWhoAreYouAnimation;
 class GachaDrawData;
 
-// Plays the animation of a draw, card by card, and then opens the results. The skip button jumps to the next new card
-// that is rare enough (see LeastUnskippedRarity). If there is none, it jumps to the results.
+// Plays the animation of a draw, card by card, and then opens the results. The skip button jumps to the next card that
+// the player did not own before, and whose rarity is at least LeastUnskippedRarity. If there is none, the button jumps
+// to the results.
 class GachaAnimationPresenter : public FadeModuleBase {
 public:
     using FadeModuleBase::InitializeAsync;

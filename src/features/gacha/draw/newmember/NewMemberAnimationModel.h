@@ -26,7 +26,7 @@ public:
     // The cue sheet with the card's voice. It is opened at the first call.
     const std::shared_ptr<const CueSheet>& Acb();
 
-    // Returns the paths of the illustrations. The path of the voice is VoiceDownloadPath().
+    // Returns the paths of the illustrations, but not the path of the voice (see VoiceDownloadPath()).
     std::vector<std::string> GetDownloadPaths() const;
     // Loads the illustrations. Returns the scene that draws the animated illustration, or null if the card has none.
     // The scene is inactive at first.

@@ -7,8 +7,9 @@ class NewMemberAnimationModel;
 // The announcement of a gacha ends with the gacha's logo in front of several cards. This is one of these cards.
 class NewMemberLogoCard : public Component {
 public:
-    // Returns the rectangle of the illustration. With `enableMaskAnimation`, the card is uncovered by a mask that
-    // slides away: upwards if the index is odd, otherwise downwards.
+    // Shows the card with the illustration of `model`, and returns the rectangle of the illustration. With
+    // `enableMaskAnimation`, a mask first covers the card and then slides away: upwards if the index is odd, otherwise
+    // downwards.
     Ref<Rect> Render(int index, const NewMemberAnimationModel& model, bool enableMaskAnimation);
 
 private:
