@@ -5,7 +5,8 @@
 
 class NumberBadge;
 
-// The numbers on the buttons for notices, presents and likes. The buttons themselves are links in the layout.
+// Shows numbers on the buttons for notices, presents and likes. The buttons are LinkButtons in the layout, so they open
+// their popups without this class.
 class HomeNotifyIconsView : public Component {
 public:
     void SetBadge(const HomeNotifications& notifications);

@@ -50,7 +50,8 @@ namespace {
 
 const BGMAttribute Music{"bgm_0002"};
 
-// Whether the town has already opened in place of the home screen. Reset when the maps of the town change.
+// Whether the town has already opened in place of the home screen, to show a map that the player must see first. Reset
+// when the maps of the town change.
 PerLogin<bool> alreadyShowForceMap;
 
 // The login bonuses whose stamps the player has not seen yet.
@@ -202,7 +203,7 @@ Task<> HomePresenter::GetHomeDataAsync()
     ShowNews(counts, news->DisplayMission);
     const bool havePlayed =
         co_await LoginPerformances::PlayAsync(std::exchange(*unseenBonuses, {}), /*isOnTheWayToHome*/ !_isOpen);
-    // The performances have stopped the music of the home screen. If home is not open yet, OpenAsync() will start the
+    // The animations have stopped the music of the home screen. If home is not open yet, OpenAsync() will start the
     // music.
     if (havePlayed && _isOpen)
         Music.Play();

@@ -107,7 +107,8 @@ TEST_F(HomePresenterTest, TheDiamondCountIncludesTheDaysLoginReward)
     EXPECT_TRUE(DeepLinkManager::Enabled());
 }
 
-// If the player leaves a screen while its song is still loading, the song may start after the music of the home screen.
+// If the player leaves a screen while its song is still loading, this song can start when the home screen's music is
+// already playing. The home screen must then play its own music again.
 TEST_F(HomePresenterTest, HomePlaysItsOwnMusicEvenIfAnotherSongStartsLate)
 {
     for (const char* music : {"bgm/bgm_0002", "music/late"})

@@ -19,13 +19,13 @@ using LoginBonuses = LoginPerformances::LoginBonuses;
 namespace {
 
 // The sorting order of the loading screen. It must be above 104, the order of the character, who is the topmost part of
-// a performance.
+// the animations.
 constexpr int CoverOrder = 106;
 
 PerLogin<bool> areSkipped;
 
-// Holds the performance that covers the screen now. It is removed only after the next one has been loaded, so that the
-// screen always stays covered.
+// Holds the animation that covers the screen now. This animation is removed only after the next one has been loaded, so
+// that the screen always stays covered.
 class Curtain {
 public:
     Curtain() = default;
@@ -43,8 +43,8 @@ using SharedCurtain = std::shared_ptr<Curtain>;
 
 template <class T> Task<Ref<T>> LoadAsync(SharedCurtain curtain, Orvel::Scene::InitializerOf<T> initializer = {})
 {
-    // Loads a performance while the previous screen stays visible. Input is blocked, because a menu that the player
-    // opened on the previous screen would later lie in front of home.
+    // Blocks input while the animation is loading, because the previous screen is still visible. If the player opened a
+    // menu there, the menu would later lie in front of home.
     const auto block = InputBlockController::BlockWithUsing();
     const Ref<T> module = co_await SceneManager::LoadModuleAsync<T>(std::move(initializer), /*autoUnload*/ false);
     co_await curtain->ChangeTo(module);
@@ -97,7 +97,7 @@ Task<> ShowNewSongsAsync(SharedCurtain curtain)
     co_await songs->PlayAnimationAsync();
 }
 
-// Plays one performance. If it fails, the error is only logged, so that the player still gets to home.
+// Plays one animation. If it fails, the error is only logged, so that the player still gets to home.
 Task<> PlayOneAsync(std::function<Task<>()> show)
 {
     if (const auto shown = co_await Outcome(show()); !shown)
@@ -123,8 +123,8 @@ Task<bool> LoginPerformances::PlayAsync(LoginBonuses loginBonuses, bool isOnTheW
     if (*areSkipped)
         co_return false;
     const auto curtain = std::make_shared<Curtain>();
-    // The back key does nothing while the performances run. Otherwise it would act on the previous screen, which is
-    // still open below them.
+    // The back key does nothing while the animations run. Otherwise it would act on the previous screen, which is still
+    // open below them.
     AndroidBackKey::RegisterCallback([] { return false; },
                                      [shows = std::weak_ptr(curtain)] { return shows.expired(); });
     co_await WithInputAsync([&] { return PlayAllAsync(curtain, loginBonuses); });

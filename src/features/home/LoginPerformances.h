@@ -13,6 +13,6 @@ public:
     // the caller has to hide the loading screen.
     static Task<bool> PlayAsync(LoginBonuses loginBonuses, bool isOnTheWayToHome);
 
-    // Switches the performances off until the next login. For tests, and for a debug start of home.
+    // Switches the animations off until the next login. For tests, and for a debug start of home.
     static void Skip();
 };

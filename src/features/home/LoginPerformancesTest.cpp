@@ -69,7 +69,7 @@ TEST_F(LoginPerformancesTest, TheDailyLoginStampsAppearOnceBeforeHome)
 
     StepUntil([] { return bool(Named("everybody")); });
     EXPECT_TRUE(Named("pass")->Find<Label>()->GetNode() && Shows("開通R2XPASS就能領取"));
-    // The rewards that the pass would give, beginning with the first day.
+    // The text ends with the amounts of the rewards that the pass would give on its first four days.
     EXPECT_THAT(TextOf("pass"), testing::EndsWith("x50 x1 x50 x1"));
     EXPECT_FALSE(Named("next"));
     PressBackKey(); // must not act on the previous screen

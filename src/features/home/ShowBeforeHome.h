@@ -3,8 +3,8 @@
 #include "app/links/GoHome.h"
 #include "framework/scene/SceneManager.h"
 
-// For the debug starters of the animations that LoginPerformances plays. Calls `show`, which plays the animation, as
-// soon as the screen is initialized, and then opens home.
+// Used by debug starters, for the animations that normally play before home. Waits until the screen is initialized,
+// calls `show`, which plays the animation, and then opens home.
 template <class T> Task<> ShowBeforeHomeAsync(Ref<T> screen, std::type_identity_t<std::function<Task<>(Ref<T>)>> show)
 {
     co_await Until(screen.Get(), [screen] { return screen->IsInitialized(); });

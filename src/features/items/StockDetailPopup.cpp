@@ -15,8 +15,8 @@ Task<> StockDetailPopup::ShowAsync(const StockMaster* stock)
     SetTitle(stock->Name);
     _icon->SetIconAsync(stock->Id, false).Forget();
     _summary->SetText(stock->Summary);
-    // For free diamonds, the popup shows how many free and paid diamonds the player has together, as the header does.
-    // For paid diamonds, it shows only the number of paid ones.
+    // For free diamonds, GetStockNumOnConsume() adds the paid diamonds, so that the popup shows the same sum as the
+    // header. For paid diamonds, it returns only the paid ones.
     _currentNum->SetAmount(StockMaster::IsDiamond(stock->Id) ? stock->GetStockNumOnConsume()
                                                              : Player::GetStockNum(stock->Id));
     co_await AddCloseButtonAsync();

@@ -46,7 +46,7 @@ void MapBase::StopMovingView()
     _mapZoomDetector->CancelZoomTo();
 }
 
-// Moves the view by changing the pivot of the content. While the content is at (0, 0), its pivot is the point in the
+// Makes `position` the pivot of the content, and moves the content to (0, 0). There, the pivot of the content is in the
 // middle of the view.
 void MapBase::MoveTo(Vector2 position, float durationSeconds, float delaySeconds)
 {

@@ -15,7 +15,7 @@ class ScrollView;
 // A large picture that the player can drag and zoom, with objects standing on it.
 class MapBase : public Component {
 public:
-    // Zooms out at once, just so far that the map still covers the screen.
+    // Zooms out without an animation, as far as the map still covers the whole screen.
     void ResetZoom();
     // Moves the view until this point of the map is in the middle of the screen. With a duration of 0, the view jumps
     // there at once, without the delay. The movement stops when the player drags or zooms.

@@ -50,8 +50,8 @@ Task<> MapCharacterObject::CreateAsync()
         SetActive(false);
 }
 
-// Loads the figure and shows the person. If the figure cannot be loaded, the person is there without one, so that the
-// player can still tap them and watch their story.
+// Loads the figure, and lets the player tap the person. If the figure cannot be loaded, the person is invisible, but
+// the player can still tap their place on the map to watch their story.
 Task<> MapCharacterObject::ArriveAsync()
 {
     const auto loaded =
@@ -63,8 +63,8 @@ Task<> MapCharacterObject::ArriveAsync()
         ShowEvent();
     if (Data->MobMaster && Data->MobMaster->MovingPattern != MobMovingPattern::Fixed)
         StartWalk();
-    // If the map was already shown when this figure had loaded, the figure fades in now. While a story is playing,
-    // _baseAlpha is 0, so the figure stays invisible like all others.
+    // If the figure took too long to load, CreateAsync() has hidden the person, who fades in now. While a story is
+    // playing, _baseAlpha is 0, so the person stays invisible like all others.
     if (!GetNode()->IsActive())
         co_await FadeAsync(0, _baseAlpha, lateFadeSeconds);
 }

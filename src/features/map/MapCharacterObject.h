@@ -23,7 +23,7 @@ class UISpineController;
 class MapCharacterObject : public MapObject<MapCharacterData> {
 public:
     Task<> FadeAsync(float start, float end, float duration);
-    // Plays a light effect around the character, after the player has gained experience from their story.
+    // Plays a light effect around the character. Called when the character's story has brought the player experience.
     void PlayEffect();
 
 protected:

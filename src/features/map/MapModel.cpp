@@ -70,9 +70,9 @@ Date FindNextUpdateDate()
     return NextChange(MapMobMaster::GetList(), now, soonest);
 }
 
-// Returns the week for which the tables contain the dates of the recurring maps. When a new week begins, a map may have
-// come back. FindNextUpdateDate() cannot foresee that, because the tables only contain the dates of the current turn.
-// So NeedsUpdateMap() compares this week with the week in which the town was created.
+// Returns the week for which the tables give the dates of recurring maps. The tables do not tell that a map comes back
+// in a later week, so FindNextUpdateDate() cannot foresee it. Instead, NeedsUpdateMap() checks whether this week has
+// changed since the town was created.
 int WeekOfTurns()
 {
     return RecurringDate::WeekOf(Orvel::AssetManagement::MasterLoader::DateOfTurns());

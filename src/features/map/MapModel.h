@@ -12,7 +12,6 @@ class MapModel {
 public:
     static constexpr int BirthdayCafeMapId = 61;
 
-    // The first call creates the model.
     static std::shared_ptr<MapModel> Instance();
     // Lets the next call of Instance() create a new town. Code that still holds the old model may go on using it.
     static void DeleteInstance();
@@ -27,7 +26,8 @@ public:
     int NewCount() const;
     bool NeedsForceDefaultMap() const;
     bool NeedsForceBirthdayMap() const;
-    // Whether home is to open the town by itself, to show a new birthday story or a map with ForceDefaultMap.
+    // Whether the town must open in place of the home screen, to show a new birthday story or a map with
+    // ForceDefaultMap.
     bool HasForceDisplayMap() const { return NeedsForceBirthdayMap() || NeedsForceDefaultMap(); }
     // Whether the town is out of date, because the term of a map, an object, a birthday episode or a passer-by has
     // begun or ended since the town was created.

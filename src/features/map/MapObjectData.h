@@ -41,7 +41,7 @@ public:
     const CharacterMaster* Master = nullptr; // null for a passer-by
     const MapEventMaster* Event = nullptr;   // null for people without a story
     const MapMobMaster* MobMaster = nullptr; // null for characters with a story
-    int SpotId = 0;                          // 0 for people without a story
+    int SpotId = 0;                          // where the story is told (MapSpotMaster); 0 for people without a story
     int MotionId = 0;
     int SkinId = 0;
     bool IsOpposite = false;

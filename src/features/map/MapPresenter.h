@@ -21,8 +21,8 @@ public:
     Task<> InitializeAsync() override;
     Task<> FinishOpenAsync() override;
 
-    // Called when the home screen has opened the town by itself. Disables the menu and the buttons of the header, so
-    // that the player can only go back.
+    // Called when the town has opened in place of the home screen, because the player must see one of its maps first.
+    // Disables the menu and the buttons of the header, so that the player can only go back.
     void DisableHeaders();
     // Shows the map with the id MapModel::CurrentMapId.
     Task<> ShowAsync();

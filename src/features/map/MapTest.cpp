@@ -32,8 +32,8 @@ protected:
         return teller == people.end() ? throw std::runtime_error("Nobody there has a story") : *teller;
     }
 
-    // Taps the character whom Teller() returns, and skips to the end of the story. The screen then shows the experience
-    // gained.
+    // Taps the character whom Teller() returns, skips the story, and closes the popup with its rewards. After that, the
+    // screen shows the experience gained.
     static void HearATalk()
     {
         const std::string title = EpisodeMaster::Get({EpisodeCategory::Map, Teller()->Event->Id})->Title;
@@ -161,9 +161,9 @@ TEST_F(MapTest, ATalkGivesThePlayerExperienceEvenIfTheBandsGainNone)
     ShortStories::Install();
     Open("Map");
     for (auto& [unitId, level] : Player::Data->UnitLevels)
-        level.Exp = 30; // the value that the server reports after the talk, so the bands seem to gain nothing
+        level.Exp = 30; // the server reports the same value after the talk, so the game sees no gain for the bands
     HearATalk();
-    AwaitText("+20");
+    AwaitText("+20"); // what the player gains
 }
 
 TEST_F(MapTest, ObjectsOnTheMapOpenTheirScreens)

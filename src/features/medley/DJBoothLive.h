@@ -25,8 +25,8 @@ public:
     }
     Shared::Objects::Club GetClub() const override { return _club; }
     Type BackSceneType() const override;
-    // If IsDirectOtherMedley is set, opens the club of the booth's owner, and returns true if another screen has
-    // opened. That may also be the title screen, after an error. If IsDirectOtherMedley is not set, does nothing and
+    // If IsDirectOtherMedley is set, opens the club of the booth's owner. Returns whether the screen has changed, which
+    // is also the case when an error has led to the title screen. If IsDirectOtherMedley is not set, does nothing and
     // returns false.
     Task<bool> GoToOthersDjBoothOndemand() override;
 

@@ -6,8 +6,8 @@
 
 // The DJ booth of one player's club, with its set lists.
 struct DJBoothModel {
-    // All widgets that show a set list share one object. When the server has accepted a change, the object is changed
-    // in place, so that all widgets show the same.
+    // Each set list is one object, which all widgets that show this set list share. When the server has accepted a
+    // change, the object is changed in place, so that all these widgets show the same.
     using Setlist = std::shared_ptr<Shared::Services::DJBoothMedley>;
 
     explicit DJBoothModel(const Shared::Services::UserClubResponse& response);

@@ -86,8 +86,8 @@ TEST_F(MenuMarksTest, CollectingNewerRewardsKeepsTheMarkForOlderRewards)
     EXPECT_FALSE(IsMarked("missionNews"));
 }
 
-// When the server counts the waiting rewards, it leaves out missions that were completed before their step began. So
-// collecting the rewards of such missions must not lower the server's count.
+// The server's count of waiting rewards leaves out missions that were completed before their step began. So the game
+// must not lower this count when the player collects the rewards of such missions.
 TEST_F(MenuMarksTest, RewardsForMissionsCompletedEarlyDoNotClearTheMissionMark)
 {
     // In the second step of the tutorial missions, this player only has to change the live settings. The missions of

@@ -9,7 +9,7 @@ struct MileageHelper {
     static Date GetUpdateDay();
     // If the call fails, this tells the player why, and then throws.
     static Task<Shared::Services::MileageStatus> GetMileageStatusAsync();
-    // Called by the home screen. If the diamonds that the player has spent raise their rank for next month, shows a
-    // popup about this, but only once. Completes when the popup has closed.
+    // Called by the home screen. Shows a popup if the player has spent diamonds since the last check, and this has
+    // raised their rank for next month. Completes when the popup has closed.
     static Task<> CheckNextMonthAsync();
 };

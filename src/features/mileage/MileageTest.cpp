@@ -105,7 +105,7 @@ TEST_F(MileageTest, TheGaugeShowsThePointsToTheNextRank)
     gauge->SetData(90000);
     EXPECT_TRUE(Named("highest"));
 
-    // The tables may have only these two ranks.
+    // Silver is the highest rank if the tables have no other ranks than these.
     FillTable<MileageMaster>({{.Rank = MileageRank::Normal}, {.Rank = MileageRank::Silver, .NeedMilePoint = 5000}});
     gauge->SetData(2000);
     EXPECT_EQ(TextOf("remaining"), "3000");

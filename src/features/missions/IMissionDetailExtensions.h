@@ -6,8 +6,8 @@ namespace Shared::Services {
 class IMissionData;
 }
 
-// The server's reply. It names the challenge song, which some missions are about, and which changes every week. Null
-// for an achievement, because achievements are never about this song.
+// The part of the server's reply that names the challenge song. Some missions are about this song, which changes every
+// week. Null for an achievement, because achievements are never about it.
 using MissionData = std::shared_ptr<const Shared::Services::IMissionData>;
 
 namespace IMissionDetailExtensions {

@@ -13,13 +13,14 @@ class MissionMark {
 public:
     static void Recount(const Shared::Services::MissionStatusResponse& overview);
 
-    // Remembers what has been cleared since the server's last count, because that count does not include it.
+    // Remembers missions and achievements that have been cleared since the server last counted the waiting rewards,
+    // because this count does not include them.
     static void NoteCleared(const std::vector<int>& missionIds, const std::vector<int>& achievementIds);
 
-    // Call these when the player has collected the rewards of a group. They lower the number behind the mark by one,
-    // unless all missions or achievements in `paidIds` were cleared after the server's last count. If the rewards
-    // belong to several steps, pass only the missions of the first one, because the server may not have counted the
-    // later steps.
+    // Call these when the player has collected the rewards of a group. `paidIds` are the missions or achievements that
+    // were rewarded. If all of them were cleared after the server's last count, this count did not include the group,
+    // and stays as it is. Otherwise the count is lowered by one. If the group has several steps, pass only the missions
+    // of the first step with rewards.
     static void TakeOffMissions(const std::vector<int>& paidIds);
     static void TakeOffAchievements(const std::vector<int>& paidIds);
 };

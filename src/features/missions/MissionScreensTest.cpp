@@ -324,8 +324,8 @@ TEST_F(MissionScreensTest, AMissionsLinkSelectsTheSongThatItRequires)
     EXPECT_EQ(jumpOf(MissionDetailMaster::Get(1101)), "scene:LiveModeSelect");
 }
 
-// The screen of the chart missions has a note that lives with assists do not count. The home screen shows the missions
-// without this note, so their descriptions must say it too.
+// The screen of the chart missions tells the player that lives with assists do not count. The home screen shows these
+// missions without telling this, so their descriptions must say it too.
 TEST_F(MissionScreensTest, ChartMissionsSayThatAssistedLivesDoNotCount)
 {
     for (const MissionDetailMaster* mission : MissionDetailMaster::GetList())

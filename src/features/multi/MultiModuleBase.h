@@ -30,9 +30,8 @@ protected:
     {
         FollowOrLeaveAsync(Holder(), OpenNext<Screen>(std::move(initialize))).Forget();
     }
-    // Like GoOnTo(), but if the next screen fails to open, this does not take the player out of the room. The next
-    // screen has to do that itself. If the player has left the room meanwhile, the next screen has another Holder(),
-    // and is not opened.
+    // Like GoOnTo(), but if the next screen fails to open, the player stays in the room, unless `initialize` leads them
+    // out. If the player has left this room meanwhile, the next screen is not opened.
     template <class Screen> Task<> OpenNext(std::function<Task<>(Ref<Screen>)> initialize) const
     {
         if (IsRoomLost())

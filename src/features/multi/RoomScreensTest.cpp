@@ -66,13 +66,13 @@ protected:
 TEST_F(RoomScreensTest, APlayerCanFinishARaidInAPublicRoom)
 {
     Await(BeginEventAsync(EventType::Raid));
-    // With this setting, the boss looks like a random band. Bands with a member on the stage are left out.
+    // UseRandomUnitImage makes the boss look like a random band whose members are not on the live's stage.
     EditTable<RaidBossMaster>([](auto& bosses) { bosses.front().UseRandomUnitImage = true; });
     Open<RaidBossSelectPresenter>([](auto screen) { return screen->InitializeAsync(EventMaster::GetCurrent(), true); });
     ReviewPopupSaveData{.HasShowedBefore = true}.Save();
     const Robot robot({});
-    // The deadlines must be longer here than in the other tests, because the roulette takes some time, and a busy
-    // machine plays it slowly.
+    // The other tests make all waits in the room 8 times shorter, but this test only 2 times. It needs the time for the
+    // roulette, which a busy machine plays slowly.
     _server.Command("hurry 2");
     Press("attack");
     AwaitInRealTime("MultiMusicSelect");

@@ -80,8 +80,6 @@ private:
     void TakeCameraAndButton();
     Task<> CloseWindowLaterAsync(CancelToken token);
     Ref<Node> Window() const;
-    // Returns the touches that are on the model. Other touches on the screen are left out. Empty while the model is not
-    // pressed.
     std::vector<Touch> TouchesOnModel() const;
 
     Wired<Rect> _characterPanel{this, "_characterPanel"};

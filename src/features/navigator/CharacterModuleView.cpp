@@ -57,8 +57,8 @@ void CharacterModule::SwipeMove()
     const CameraReach reach = IsScreenUpright() ? PortraitReach : LandscapeReach;
     const float allowed = Clamp(target, _cameraInitPosY - reach.down, _cameraInitPosY + reach.up);
     camera->Move({0, allowed - y, 0});
-    // When the finger moves beyond a limit, the camera stops. The camera moves again only when the finger has come back
-    // to the point at which the camera stopped.
+    // At the end of its reach, the camera stops, even if the finger moves on. The camera follows the finger again when
+    // the finger has come back to the point at which the camera stopped.
     if (allowed == target)
         _characterSwipeMovePreviousPosY = touchY;
 }

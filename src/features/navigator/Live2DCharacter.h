@@ -20,9 +20,10 @@ public:
     // clothes.
     static std::string ModelName(const CharacterMaster& character, int clothId);
 
-    // If a model is already there, returns it, even if it shows another character. Otherwise waits until the previous
-    // model has been removed, and creates a new one, which is hidden at first. Returns null when there is no such
-    // model, when the token was cancelled, or when CreateAsync() or RemoveAsync() has been called again meanwhile.
+    // Returns the present model if there is one, even if it shows another character. Otherwise creates a new model,
+    // which is hidden at first. If a former model is still being removed, waits for that before. Returns null when
+    // there is no such model, when the token was cancelled, or when CreateAsync() or RemoveAsync() has been called
+    // again meanwhile.
     Task<Ref<Live2DCharacterController>> CreateAsync(const CharacterMaster* character, int clothId,
                                                      CancelToken token = {});
     // Completes when the model is there; it may still be fading in.

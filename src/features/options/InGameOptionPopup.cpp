@@ -36,7 +36,7 @@ Task<> InGameOptionPopup::OpenAsync()
     SetTitle(CommonTextType::Option);
     co_await _panel->InitializeAsync();
     MakeBackgroundTransparent();
-    // The popup has no background, so that the player can see how the lanes change.
+    // Also hides the blurred picture of the screen behind the window, so that the player can see how the lanes change.
     GetRawBackground()->SetAlpha(0);
     co_await AddButtonAsync(CommonTextType::Confirm, [this] { return RevealLiveAsync(); }, false);
     co_await AddCloseButtonAsync(CommonTextType::Decide, true);

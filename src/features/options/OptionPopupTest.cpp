@@ -228,8 +228,9 @@ TEST_F(OptionPopupTest, IncreasingTheLatencyMakesTheTimingLineFallLater)
     StepSeconds(0.5f);
     EXPECT_NEAR(first - heightOf("note"), 0.25f, 0.01f);
 
-    // The note takes two seconds to fall. Two presses shift it by 0.1 seconds, which is 1/20 of its way. Four frames
-    // and 0.1 seconds pass below, together 1/6 of a second, in which the note falls by 1/12 of its way.
+    // The note falls from the top to the bottom in two seconds. Two presses delay it by 0.1 seconds, so it is higher by
+    // 1/20 of its way. Meanwhile, the test steps four frames and 0.1 seconds, in which the note falls by 1/12 of its
+    // way.
     const float second = heightOf("note");
     for (int press = 0; press < 2; ++press) {
         ControlOf("measured", "muchMore")->Get<Button>()->Click();

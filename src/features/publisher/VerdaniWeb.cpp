@@ -29,8 +29,8 @@ std::string EscapeForPage(std::string_view value)
     return escaped;
 }
 
-// The platform does not unescape the text of a packed query (see PackedAddress), so the text is sent as it is. The only
-// exception is "&", because it would begin a new field of the query, for example in a nickname.
+// The platform does not unescape the values in a packed query (see PackedAddress), so they are sent as they are. Only
+// "&" is escaped, because it would begin a new field of the query. A nickname with "&" therefore arrives with "%26".
 std::string EscapeForPacking(std::string_view value)
 {
     std::string escaped;

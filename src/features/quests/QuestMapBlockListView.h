@@ -12,7 +12,7 @@ class SDCharacter;
 class QuestMapBlockListView
     : public SelectableHorizontalGridListManager<QuestMapBlock, QuestBlockData, std::shared_ptr<QuestMapModel>> {
 public:
-    // The y position of the walker's feet.
+    // The y position of the feet of the small character that jumps from block to block.
     static constexpr float DefaultCharacterYaxis = -177.7f;
 
     // Call it once, before the first SetList().

@@ -50,9 +50,9 @@ RewardListPopup::Rewards ToRewards(const std::vector<const RewardMaster*>& rows)
     return rewards;
 }
 
-// Returns the time from which the block can be played: when its song is out, and when the map opens the block. Each day
-// opens a few more blocks. A block that is not open today opens tomorrow, because the player can only select the blocks
-// up to the first uncleared one.
+// Returns when the block can be played. For this, its song must be out, and the map must have opened the block. The map
+// opens a few more blocks each day. The player can select no block beyond the first uncleared one, so if the selected
+// block is closed today, it opens tomorrow.
 Date OpeningOf(const QuestBlockMaster& block, Date now)
 {
     const Date songStart = block.Chart()->Music()->StartDate;

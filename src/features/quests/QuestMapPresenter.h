@@ -24,7 +24,8 @@ public:
     using StandardSceneBase::InitializeAsync;
     // The model is kept while the player is away in a live, and is handed over again on the way back.
     Task<> InitializeAsync(std::shared_ptr<QuestMapModel> model);
-    // When the player comes back from a live, shows its rewards, and lets the walker go on to the next block.
+    // When the player comes back from a live, shows the rewards of the live. If the live has cleared a new block, the
+    // small character on the map then jumps on to the next block.
     Task<> FinishOpenAsync() override;
 
 private:

@@ -152,8 +152,9 @@ TEST_F(QuestMapTest, AMapWhosePictureIsMissingDoesNotLookClosed)
     constexpr int Places = 3;
     const int tours = static_cast<int>(OpenMap()->MapData().size());
     ASSERT_EQ(tours, 2);
-    // Two signs behind the carousel mark the places without a map. The open maps must cover these signs even without
-    // their banners, which are missing in this snapshot because tests have no pictures to download.
+    // Behind the carousel are two signs, which can be seen only where no map is in front of them. An open map must hide
+    // the sign behind it even without its banner. In this test, all banners are missing, because there are no pictures
+    // to download.
     const Bitmap picture = Renderer::Snapshot();
     const auto isSeen = [&picture](const Ref<Label>& text) {
         std::set<int> shades;

@@ -150,9 +150,10 @@ Task<> DiamondShopPresenter::FinishOpenAsync()
     co_await FadeModuleBase::FinishOpenAsync();
 }
 
-// Enables deep links again. When the player goes home, the shop is still the current screen at this point, and the home
-// screen disables deep links itself until it has shown its notices. If "Home" is the current screen, the shop has
-// failed to open from there, and InitializeAsync() has already restored the setting.
+// Enables deep links again, unless "Home" is the current screen. It is current only when the shop has failed to open
+// from there, and then InitializeAsync() has already restored the setting. When the player leaves the shop for home,
+// the shop still counts as the current screen here. The home screen then disables deep links itself until it has shown
+// its notices.
 void DiamondShopPresenter::OnDestroy()
 {
     if (SceneManager::CurrentSceneName() != "Home")

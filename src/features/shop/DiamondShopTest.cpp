@@ -257,7 +257,8 @@ TEST_F(DiamondShopTest, ARefusedReceiptDoesNotBlockOtherPurchases)
     Settle();
     EXPECT_EQ(PaidDiamonds(), before + 180);
 
-    // The refused purchase is not tried again before the shop is opened anew, and blocks no other purchase until then.
+    // The refused purchase is tried again only when the shop is opened anew. Meanwhile, the player can buy other
+    // things.
     Press("鑽石 700 顆");
     Press("取消");
     AwaitIdle();
@@ -383,7 +384,7 @@ TEST_F(DiamondShopTest, AMessageExplainsWhyAPassCannotBeBought)
 {
     Choose(99);
     Rest();
-    for (int pass = 0; pass < 2; ++pass) // the shop checks both passes before it sells one
+    for (int pass = 0; pass < 2; ++pass) // before it sells a pass, the shop checks R2XPASS and LIVE PASS
         _server.Command("fail GetOrUpdateSubscriptionLimitAsync 116");
     Press("訂閱");
     for (int pass = 0; pass < 2; ++pass)

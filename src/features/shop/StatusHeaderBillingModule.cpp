@@ -17,9 +17,9 @@ REGISTER_COMPONENT(StatusHeaderBillingModule, StatusHeaderModuleBase);
 
 Task<> StatusHeaderBillingModule::InitializeAsync()
 {
-    // The screen with the results of a draw has this header too. That screen must open, because the draw is already
-    // paid for. So it also opens without the mileage points when the server does not send them, unless the error leads
-    // to the title. RequestMileagePointUpdateAsync() has already told the player why the server refused.
+    // The screen must open even if the server does not send the mileage points, because this header is also above the
+    // results of a draw that has been paid for. Only errors that lead to the title screen are passed on. If the server
+    // has refused, RequestMileagePointUpdateAsync() has already told the player why.
     if (const auto mileage = co_await Outcome(RequestMileagePointUpdateAsync()); !mileage) {
         const RpcError* refusal = mileage.As<RpcError>();
         if (!refusal)

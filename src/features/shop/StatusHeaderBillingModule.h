@@ -15,7 +15,7 @@ public:
     void OnChangeSceneFailed() override;
     void UpdateDiamondText() override;
 
-    // Asks the server for the current mileage points, and shows them.
+    // If the server refuses to send the mileage points, tells the player why, and then throws the refusal.
     Task<> RequestMileagePointUpdateAsync();
     // Animates the gauge: it grows by `usePoint`, and ends at the current points.
     void PlayGaugeAnimation(int usePoint);

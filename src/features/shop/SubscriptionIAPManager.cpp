@@ -17,9 +17,9 @@ using namespace Shared::Services;
 
 namespace {
 
-// The ids of the passes for which the server could not say until when they run, for example because its shop was
-// closed. The player has been told so once. These passes count as not bought, and the server is not asked about them
-// again until another call to its shop has succeeded.
+// The ids of the passes whose end the server could not tell, for example because its shop was closed. The player has
+// been told so once. These passes count as not bought, and the server is not asked about them again until another call
+// to its shop has succeeded.
 PerLogin<std::set<int>> unanswered;
 
 bool IsReceiptRefused(const TaskOutcome<>& outcome)
@@ -43,9 +43,9 @@ Task<std::optional<Date>> AskForExpireAtAsync(int id)
 
 } // namespace
 
-// If the server cannot say until when the pass runs, the pass counts as not bought, so that the player can go on
-// playing. The player is told this only once, and not again before each song. Errors of the connection or the session
-// are thrown, because they are handled elsewhere.
+// Returns when the pass ends, or nothing if the player never had it. Also returns nothing if the server cannot tell, so
+// that the player can go on playing as if without the pass. The player is told of this only once, and not again before
+// each song. Errors of the connection or the session are thrown, because they are handled elsewhere.
 Task<std::optional<Date>> SubscriptionIAPManager::GetExpireAtAsync(int id)
 {
     if (unanswered->contains(id))
@@ -84,7 +84,7 @@ SubscriptionIAPManager::SubscriptionIAPManager(std::shared_ptr<StoreListener> st
 {
     for (SubscriptionPurchaseItem& item : items)
         _itemDataDic.try_emplace(std::make_shared<SubscriptionPurchaseItem>(std::move(item)));
-    unanswered->clear(); // the server has just sent the products, so it can be asked about passes again
+    unanswered->clear(); // the server has just sent `items`, so its shop can be asked about all passes again
 }
 
 Task<std::optional<Date>> SubscriptionIAPManager::GetExpireAtAsync(Item item)
@@ -104,8 +104,8 @@ Task<> SubscriptionIAPManager::UpdateExpireAtAsync(Item item)
     const auto answer = co_await TryUpdateAsync(item);
     if (answer)
         co_return;
-    // PurchaseAlreadyConsumed means that the receipt was delivered before. The player need not know that, so the
-    // refusal counts as explained.
+    // PurchaseAlreadyConsumed means that the receipt was delivered before. The player need not know that, so MarkTold()
+    // keeps ExplainRefusalAsync() from showing a message.
     if (const RpcError* refusal = answer.As<RpcError>(); refusal->Is(ApiStatusCode::PurchaseAlreadyConsumed))
         refusal->MarkTold();
     co_await ExplainRefusalAsync(answer);
@@ -181,7 +181,8 @@ Task<OrderedMap<SubscriptionIAPManager::Item, TaskOutcome<>>> SubscriptionIAPMan
 
 Task<> SubscriptionIAPManager::PurchaseAsync(Item item)
 {
-    // Even if the receipt of another pass is refused, the player can buy this pass.
+    // First restores the passes that were bought before. If the server refuses the receipt of `item`, the purchase ends
+    // with this refusal. Refused receipts of other passes do not matter.
     const auto refused = co_await RestoreEachAsync();
     if (const TaskOutcome<>* refusal = refused.Find(item))
         refusal->Rethrow();

@@ -20,7 +20,7 @@ public:
     SubscriptionIAPManager(std::shared_ptr<StoreListener> storeListener,
                            std::vector<Shared::Services::SubscriptionPurchaseItem> items);
 
-    // The items are updated in place with each answer of the server.
+    // The items are shared objects: each answer of the server also updates the items that were returned earlier.
     std::vector<Item> Items() const { return _itemDataDic.Keys(); }
 
     Task<std::optional<Date>> GetExpireAtAsync(Item item);
@@ -43,8 +43,8 @@ private:
 
     Task<OrderedMap<Item, TaskOutcome<>>> RestoreEachAsync();
     Task<TaskOutcome<>> TryUpdateAsync(Item item);
-    // Asks the server about all passes at once, and stores its answers. If the product has a receipt, sends it along,
-    // and confirms the purchase at the store. The product may be null.
+    // Asks the server about all passes at once, and stores its answers. `product` may be null. If it has a receipt,
+    // this receipt is sent along, and the purchase is then confirmed at the store.
     Task<> UpdateAllAsync(StoreProductPtr product);
 
     OrderedMap<Item, ExpireData> _itemDataDic;

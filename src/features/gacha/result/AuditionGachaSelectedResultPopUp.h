@@ -5,7 +5,7 @@
 
 class GachaResultInfoPanel;
 
-// Shows the candidate that the player has kept from an audition, which is a set of cards.
+// Shows the set of cards that the player has kept from an audition.
 class AuditionGachaSelectedResultPopUp : public QZVPopupContentBase {
 public:
     // Completes when the popup has closed.

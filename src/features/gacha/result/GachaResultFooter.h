@@ -16,8 +16,9 @@ public:
 
     Ref<Button> OkButton() const { return _okButton; }
 
-    // Whether the player can make the same draw again. This is never possible in the tutorial. `limitCount` is how
-    // often the player has made this draw, or 0 if there is no limit.
+    // Whether the player can make the same draw again. `limitCount` is how often the player has made this draw, and
+    // `drawLimit` is how often the draw is allowed. For a draw without a limit, `limitCount` is always 0. In the
+    // tutorial, this function returns false.
     static bool CanDrawNext(int limitCount, int drawLimit);
 
 private:

@@ -57,8 +57,8 @@ private:
     Wired<GachaResultSoundShellIcon[]> _soundShellIcons{this, "_soundShellIcons"};
     Wired<StockIcon> _stockIcon{this, "_stockIcon"};
     Wired<ClipPlayer[]> _rarityAnimations{this, "_rarityAnimations", Optional}; // indexed by rarity
-    // Turns a duplicate over. The first clip is for a player who got only shells, the second for a player who also got
-    // a spare copy or a common item.
+    // If the drawn card is a duplicate, turns its icon over to show what the player got instead. The first clip is for
+    // shells only, the second for shells and a spare copy or common item.
     Wired<ClipPlayer> _stockSwitchAnimation{this, "_stockSwitchAnimation"};
     Wired<Node> _shine{this, "_shine"};
     Wired<ClipPlayer> _newIconAnimation{this, "_newIconAnimation"};

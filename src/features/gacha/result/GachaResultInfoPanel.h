@@ -12,8 +12,8 @@ class GachaResultInfoPanel : public ReusableList<GachaResultIcon> {
 public:
     using GachaCards = std::vector<Shared::Services::GachaCard>;
 
-    // If `type` is an audition, the player has not received anything yet. Then the panel tells how many shells there
-    // would be.
+    // If `type` is an audition, the player does not own the cards yet. The panel then shows how many shells the player
+    // would get for duplicates by keeping these cards.
     Task<> PrepareGachaResultsAsync(GachaCards drawCards, bool isRenderImmediately, GachaType type,
                                     bool canShowCardDetail);
     // Lets the cards appear, calls `onShowedCards`, and then turns the duplicates over. Does nothing if the panel was

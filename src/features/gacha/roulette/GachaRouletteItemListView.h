@@ -5,8 +5,8 @@
 class StockIcon;
 struct GachaRouletteMaster;
 
-// In each step of a gacha except the last, the player can win an effect on the roulette. This is the place for the
-// effect of one step. It shows the step's number until the player has won the effect.
+// The place for the effect that the player wins at the roulette in one step of a gacha. Until the player has won it,
+// the place shows the number of the step. The last step has no roulette.
 class GachaRouletteItemView : public Component {
 public:
     Ref<GachaRouletteItemView> Clone(int stepCount);

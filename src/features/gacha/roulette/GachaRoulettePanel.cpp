@@ -90,7 +90,6 @@ Task<> GachaRoulettePanel::SpinAsync(const GachaDrawMaster* step, int totalSteps
         const auto block = InputBlockController::BlockWithUsing();
         const auto targets = step->RouletteTargets();
         const auto slot = std::ranges::find(targets, hit->Id, &GachaRouletteMaster::Id);
-        // If the prize is not on the disk, the disk does not turn, but the prize is still shown.
         if (slot != targets.end())
             co_await TurnDiskAsync(static_cast<int>(slot - targets.begin()), static_cast<int>(targets.size()));
         SoundPlayer::SE().Play(hit->IsStock() ? OutgameSE::RouletteConfirm2 : OutgameSE::RouletteConfirm1);

@@ -20,16 +20,16 @@ public:
         bool CanDraw = false;
     };
 
-    // Selects the gacha that is shown first: one with a free draw, else an audition that is not finished, else a new
-    // gacha, else the one that was shown last. With `forceSelectLastCheckedGachaIndex`, only the last of these rules
-    // applies.
+    // Selects the gacha that is shown first: one with a free draw, else an audition that is not finished, else one that
+    // the player has not looked at yet, else the one that was shown last. With `forceSelectLastCheckedGachaIndex`, only
+    // the last of these rules applies.
     GachaTopModel(Shared::Services::GachaStatus status, bool forceSelectLastCheckedGachaIndex);
 
     const Shared::Services::GachaStatus& Status() const { return _status; }
     const std::vector<const GachaMaster*>& GachaMasters() const { return _gachaMasters; }
 
-    // Null if there are no gachas to show. When the selection changes, ShowCard and IsLive2DMode are reset first, so
-    // that all other subscribers of this property see their new values.
+    // Null if there are no gachas to show. When the selection changes, ShowCard and IsLive2DMode are reset before any
+    // other subscriber of this property is called.
     Property<const GachaMaster*> SelectedGachaMaster;
     Property<const CardMaster*> ShowCard; // the pick-up card that the background shows, or null
     Property<bool> IsLive2DMode;

@@ -65,8 +65,8 @@ Task<> GachaTopPresenter::InitializeAsync(std::shared_ptr<Context> context)
     ListenToButtons();
     _model->SelectedGachaMaster.Subscribe(this, [this](const GachaMaster* gacha) { ShowGacha(gacha); });
 
-    // The screen is also usable without its background, so errors are ignored. The picture does not fade in by itself,
-    // because everything fades in together with the screen.
+    // Errors are ignored, because the screen is also usable without its background. The picture needs no fade of its
+    // own, because it fades in together with the whole screen.
     co_await Outcome(_background->SetCharacterImageAsync(_model, /*fadeTime*/ 0));
     _slidingWindow->SkipSlide();
     SoundExtensions::AddSE(_backButtonModule->OnClickInScene(), OutgameSE::PrevButton).Add(this, [this] {
@@ -212,8 +212,9 @@ namespace {
 
 using Context = GachaTopPresenter::Context;
 
-// The link scene:GachaTop[,GACHA] opens this screen. GACHA is the gacha's id. With 0, the screen opens on a gacha with
-// a free draw, or on a new one. Without an id, it opens on the gacha that was shown last.
+// The link scene:GachaTop[,GACHA] opens this screen. GACHA is the id of the gacha to show. With 0, the screen prefers a
+// gacha with a free draw, an unfinished audition, or a gacha that the player has not looked at yet. Without an id, it
+// opens on the gacha that was shown last.
 const SceneLink gachaTopLink("GachaTop", [](const LinkItems& items) {
     const std::optional<int> gachaId = items.Number(1);
     if (gachaId.value_or(0) != 0)

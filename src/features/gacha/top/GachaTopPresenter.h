@@ -25,7 +25,8 @@ class GachaTopPresenter : public FadeModuleBase {
 public:
     // Lives as long as the player can come back to this screen.
     struct Context {
-        // If false, the screen opens on a gacha with a free draw, or on a new one.
+        // If true, the screen opens on the gacha that was shown last. If false, it prefers a gacha with a free draw, an
+        // unfinished audition, or a gacha that the player has not looked at yet.
         bool ForceSelectLastCheckedGachaIndex = true;
     };
 

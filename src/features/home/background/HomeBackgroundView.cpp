@@ -153,9 +153,8 @@ void HomeBackgroundView::OnPointerUp(const PointerEvent& event)
     ShowAsync(/*isFirst*/ false).Forget();
 }
 
-// Hides the interface when the player taps the background. Pointer::Released() is only true for the finger that went
-// down last. So a thumb that was resting on the screen does not count as a tap when it is lifted after another finger
-// has tapped.
+// Hides the interface when the player taps the background. If a thumb was resting there while another finger tapped,
+// lifting the thumb is not a tap: Pointer::Released() is then false.
 void HomeBackgroundView::OnPointerClick(const PointerEvent& event)
 {
     if (_toggleButton->IsInteractable() && SwipeOf(event) == 0 && Pointer::Released())

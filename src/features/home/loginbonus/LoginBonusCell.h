@@ -25,7 +25,7 @@ private:
     std::vector<const LoginBonusItemMaster*> _items;
 };
 
-// One day on a stamp card: the reward and the stamp.
+// One day on the sheet of a login bonus: the reward and the stamp.
 class LoginBonusIcon : public Component {
 public:
     void UpdateIcon(const Shared::Objects::Reward& reward, bool isLock, bool isStamp);
@@ -38,12 +38,12 @@ private:
     Wired<ClipPlayer> _stampIcon{this, "_stampIcon"};
 };
 
-// A stamp card. It shows today and the three days after it.
+// The sheet of a login bonus. It shows today and the three days after it.
 class LoginBonusCell : public Component {
 public:
     void Initialize(const LoginBonusDays& days, const Shared::Objects::LoginBonus& progress);
 
-    // Whether today's stamp must still be put on the card. If not, PlayStamp() and Skip() do nothing.
+    // Whether today's stamp must still be put on the sheet. If not, PlayStamp() and Skip() do nothing.
     bool NeedAnimate() const { return _needAnimate; }
     void PlayStamp();
     void Skip();

@@ -8,9 +8,9 @@
 
 class MileageRankIcon;
 
-// Shows today's stamps on up to three stamp cards: one for the login bonus that everybody gets, one for that of the
-// pass, and one for that of the player's mileage rank. Meanwhile a random character greets the player: one of the
-// player's favourites, or one of the two people who run the café. At the end, the rewards are shown.
+// Shows today's stamps on the sheets of up to three login bonuses: the one that everybody gets, the one of the pass,
+// and the one of the player's mileage rank. Meanwhile a random character greets the player: one of the player's
+// favourites, or one of the two people who run the café. At the end, the rewards are shown.
 class LoginBonusPresenter : public FadeModuleBase {
 public:
     using LoginBonuses = OrderedMap<int, Shared::Objects::LoginBonus>;
@@ -26,7 +26,7 @@ private:
     static constexpr float StampInterval = 0.4f;
     static constexpr float VoiceEndInterval = 0.4f;
     static constexpr float GetRewardInterval = 0.2f;
-    // The sorting order of the character, who stands in front of the stamp cards and behind the rewards.
+    // The sorting order of the character, who stands in front of the sheets and behind the rewards.
     static constexpr int NavigatorOrder = 104;
 
     std::array<Ref<LoginBonusCell>, 3> Cards() const;

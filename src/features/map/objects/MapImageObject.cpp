@@ -4,7 +4,6 @@
 
 namespace {
 
-// An object on the map that is only a picture.
 class MapImageObject : public MapStaticObject {
     Task<> CreateAsync() override
     {

@@ -22,7 +22,7 @@ public:
     // these songs in one of the set lists, but cannot edit or play the set lists, or open them to visitors.
     Task<> ShowAsync(Booth model, int scrollIndex, std::optional<std::vector<int>> saveMedley = {});
 
-    // Emitted when visitors see other set lists than before, or see them in another order.
+    // Emitted when the player has opened a set list to visitors, closed one to them, or swapped two set lists.
     const Stream<>& OnUpdateOpenMedley() const { return _onUpdateOpenMedley; }
     // Emitted when a button in the list opens another screen. The value is the index of the row with this button.
     const Stream<int>& OnLoadScene() const { return _onLoadScene; }

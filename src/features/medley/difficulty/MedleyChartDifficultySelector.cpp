@@ -72,8 +72,8 @@ void MedleyChartDifficultySelector::ChangeAll(ChartDifficulty difficulty)
         changed += model->ChangeChartDifficulty(difficulty);
     if (changed > 0)
         SaveDifficulty(difficulty);
-    // Only Expert charts can be locked, so only Expert needs a message. If a song lacks any other difficulty, its cell
-    // shows which difficulty is used instead.
+    // Only Expert charts can be locked, so only Expert needs a message. If the player chooses Easy, for example, and a
+    // song has no Easy chart, the song's cell shows which difficulty is used instead.
     if (difficulty == ChartDifficulty::Expert && changed < _models.size())
         Popup(CommonTextType::ExpertLocked).ShowOkPopupAsync(CommonTextType::ExpertLockedMusicHardSelected).Forget();
 }

@@ -12,7 +12,6 @@ class ProfileView;
 // Shows the club in which a medley will be played. If it is another player's club, the player can look around in it.
 class MedleyDifficultySelectClubInfo : public Component {
 public:
-    // Completes when the club has been set up.
     Task<> SetDataAsync(std::shared_ptr<LiveStartInfo> startInfo);
 
 private:

@@ -20,8 +20,8 @@ public:
     // medleys.
     static void Load(const std::vector<int>& musicIds, std::shared_ptr<LiveStartInfo> startInfo = nullptr);
 
-    // The models store the player's choice, so that it is still there when the player comes back from the choice of the
-    // deck.
+    // The models store the player's choice. When the player comes back from the choice of the deck, this function is
+    // called again with the same models, so the choice is still there.
     Task<> InitializeAsync(std::shared_ptr<LiveStartInfo> startInfo, Models models);
     Task<> FinishOpenAsync() override;
     Task<> CloseAsync() override;

@@ -10,8 +10,7 @@ class Label;
 class TextureImage;
 } // namespace Engine
 
-// The panels of a mission group can have different banners. This banner stands for all panels of `Group` that have the
-// same BannerGroup.
+// One banner of a mission group. It stands for all panels of `Group` whose BannerGroup is the same as in this struct.
 struct MissionBanner {
     const MissionGroupMaster* Group = nullptr;
     int BannerGroup = 0;

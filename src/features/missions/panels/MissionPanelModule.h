@@ -11,9 +11,9 @@ class MissionPanelView;
 class MissionStepSelector;
 struct MissionPanelMaster;
 
-// Shows the mission panels of one category. Panels with the same banner are its steps, and the player sees one step at
-// a time. The rewards that the server has just granted are shown first, banner by banner and step by step. Whatever has
-// been shown is removed from the server's reply, so that it is not shown again.
+// Shows the mission panels of one category. The panels with the same banner are the steps of one series, and the player
+// sees one step at a time. The rewards that the server has just granted are shown first, banner by banner and step by
+// step. Rewards that have been shown are removed from the server's reply, so that they are not shown again.
 class MissionPanelModule : public FadeModuleBase {
 public:
     using Response = Shared::Services::MissionReceiveResponse;
@@ -35,7 +35,8 @@ private:
 
     void SetUpBanners(std::vector<const MissionPanelMaster*> panels);
     void ReadStatus(BannerData& banner) const;
-    // Whether the first step of the tutorial's missions is complete. The main tutorial ends with this step.
+    // Whether the first step of the first banner is complete. The main tutorial ends when a new player has completed
+    // this step.
     bool IsFirstStepDone() const;
     void ShowBanner(int index);
     // Shows a step of the selected banner, with the stamps and rewards that are new. If the step has just been

@@ -20,9 +20,9 @@ Task<> MissionPanelPresenterBase::InitializeAsync()
     const auto response = std::make_shared<MissionReceiveResponse>(
         co_await Merged(service.ReceiveRewardAndGetMissionDetailsAsync(Category())));
     for (const auto& [groupId, group] : response->Groups) {
-        // Tells MissionMark only about the first step with new rewards. The missions of later steps may have been
-        // completed before their step began. The server did not count these when it last counted the groups with
-        // waiting rewards.
+        // MissionMark has to know whether the server's last count included this group. The server does not count
+        // missions of steps that have not begun, even if these missions are complete. So only the missions of the first
+        // step with new rewards are passed.
         const auto paid =
             std::ranges::find_if(group.Panels, [](const auto& panel) { return !panel.second.RewardedIds.empty(); });
         if (paid == group.Panels.end())

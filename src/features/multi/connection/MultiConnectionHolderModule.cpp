@@ -57,9 +57,9 @@ Task<> MultiConnectionHolderModule::ReJoinPrivateRoomAsync()
             BeginAnew();
             co_return SetUsers(std::move(*users));
         }
-        // The call was cancelled because the connection has just been lost. Waits one frame, in which
-        // WaitDisconnectAsync() notices the loss. After BeginAnew(), WaitDisconnectAsync() would no longer know that
-        // the live is over, and would show a message and lead the player out of the room.
+        // The connection has just been lost, which has cancelled the call. Waits one frame, so that
+        // WaitDisconnectAsync() notices the loss before BeginAnew(), while it still knows that the live is over.
+        // Otherwise it would show a message and lead the player out of the room.
         co_await NextFrame();
     }
     BeginAnew();
@@ -195,8 +195,8 @@ Task<> MultiConnectionHolderModule::WaitDisconnectAsync(std::shared_ptr<MultiLiv
         (phase == Phase::Live ? _onInterruptLive : _receiver->OnAllUserLiveEnded).Emit();
         co_return;
     }
-    // The lost room will not open another screen. So the player is led out of the room as soon as the following popup
-    // has closed, even if a change of screen has closed it.
+    // Normally the room tells the game when to open the next screen, but this room is lost. So the player is led out of
+    // the room when the popup below has closed, even if it was closed by a change of screen.
     const OnExit goBack([room = Ref(this)] {
         if (room)
             room->BackSceneAsync().Forget();

@@ -318,7 +318,7 @@ TEST_F(MultiConnectionHolderTest, TheGameRetriesRejoiningARoomIfTheConnectionDro
     AwaitRoom(_holder->CreatePrivateRoomAsync({.RoomId = FreeRoom}));
     _holder->Receiver().OnFinishLive.Emit({1, {}});
     _server.Command("drop ReJoinPrivateRoomAsync before");
-    // The room has been closed, because nobody else was in it.
+    // The lost connection has left the room empty, so the server has closed the room.
     EXPECT_THROW(AwaitRoom(_holder->ReJoinPrivateRoomAsync()), RpcError);
     EXPECT_FALSE(Shows("通訊中斷。"));
 }

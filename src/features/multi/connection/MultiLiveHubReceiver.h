@@ -13,8 +13,8 @@ struct MultiLiveHubReceiver {
     using UserId = std::int64_t;
     using MusicInfos = MultiLivePushes::MusicInfos;
 
-    // Returns a receiver for a new connection to a room. The receiver passes each message of the room on to the member
-    // of `streams` that has the same name.
+    // Returns a receiver for a new connection to a room. For each message of the room, the receiver emits the Subject
+    // in `streams` that has the message's name.
     static std::shared_ptr<IMultiLiveHubReceiver> ForwardingTo(std::shared_ptr<MultiLiveHubReceiver> streams);
 
     // Forgets what the members chose for the last live. Earlier subscribers receive none of the choices for the next
@@ -26,15 +26,15 @@ struct MultiLiveHubReceiver {
     Subject<std::pair<UserId, int>> OnReceiveStamp;
     Subject<> OnPrivateRoomOpened;
     Subject<std::pair<Date, MultiLivePushes::Voltages>> OnBeginMusicSelect;
-    // The member, the id of the song, and whether the member leaves the choice to the others. In a medley, the last
-    // value tells instead whether the song was picked at random. New subscribers first get all choices that were made
-    // so far, because some members may choose before the subscriber's screen is open.
+    // Emits three values: the member, the id of the song, and whether the member leaves the choice to the others. In a
+    // medley, the last value tells instead whether the song was picked at random. New subscribers first get all choices
+    // that were made so far, because some members may choose before the subscriber's screen is open.
     ReplaySubject<std::tuple<UserId, int, bool>> OnSelectMusic;
     // New subscribers also get the last message of this kind, because a slow machine may still be loading the song list
     // when the choice of songs ends.
     ReplaySubject<std::tuple<MusicInfos, Date, MusicInfos>> OnBeginDifficultySelect;
     ReplaySubject<std::pair<UserId, std::vector<int>>> OnSelectDifficulty;
-    Subject<std::vector<int>> OnAllUserDifficultySelected; // the songs in the order of play
+    Subject<std::vector<int>> OnAllUserDifficultySelected; // the ids of the songs, in the order of play
     Subject<Objects::MultiLiveStartResponse> OnBeginLive;
     Subject<std::pair<UserId, Services::ScoreData>> OnReceiveLiveInfo;
     Subject<UserId> OnReceiveFeverAvailable;

@@ -29,7 +29,7 @@ public:
 
 private:
     Wired<TextureImage> _jacketImage{this, "_jacketImage"};
-    Wired<TextureImage> _randomJakectImage{this, "_randomJakectImage"}; // the cover that the animation reveals
+    Wired<TextureImage> _randomJakectImage{this, "_randomJakectImage"}; // the cover of the random song
     Wired<Node> _randomObject{this, "_randomObject"};
     Wired<ClipPlayer> _revailAnimation{this, "_revailAnimation"};
     Wired<CardIcon> _icon{this, "_icon"};

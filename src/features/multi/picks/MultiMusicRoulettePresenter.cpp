@@ -82,8 +82,9 @@ Task<> MultiMusicRoulettePresenter::FinishOpenAsync()
         [musicIds, deadline = _deadline](auto screen) { return screen->InitializeAsync(musicIds, deadline); });
 }
 
-// Members can leave the choice of the song to the others, and then get a random song. If all members have done so,
-// these random songs are revealed, and the roulette runs over them. Otherwise the random songs are greyed out.
+// A member who leaves the choice of the song to the others gets a random song. If all members have done so, their songs
+// are revealed, and the roulette runs over them. Otherwise SetDisableCell() greys out the random songs, and leaves the
+// songs that members have chosen as they are.
 Task<> MultiMusicRoulettePresenter::RevealAsync()
 {
     const bool isAllRandom = IsAllRandom();

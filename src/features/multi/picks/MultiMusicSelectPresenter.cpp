@@ -66,9 +66,9 @@ void MultiMusicSelectPresenter::ConnectChoices()
 {
     _musicSelectWindow->OnDecide().Subscribe(
         this, [this](const ChartItem& chart) { ChooseAsync(chart->Master->Music(), false).Forget(); });
-    // A medley plays a song of every member, so the button that leaves the choice to the others is disabled. The player
-    // can still take a random song. In a medley, `isDelegation` tells the other members that the song was chosen at
-    // random.
+    // In a medley, a song of every member is played. So nobody can leave the choice to the others, and the button for
+    // that is disabled. The player can still take a random song. `isDelegation` then only tells the other members that
+    // the song was chosen at random.
     _musicSelectWindow->DelegationButton()->SetInteractable(!IsMedley());
     OnPress(this, _musicSelectWindow->DelegationButton(),
             [this] { return ChooseAsync(GetRandomFilteredMusic(), true); });

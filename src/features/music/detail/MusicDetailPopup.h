@@ -12,11 +12,11 @@ struct MusicMaster;
 class MusicPurchaseBonusButton;
 struct StockMaster;
 
-// The buttons that a MusicDetailPopup offers, as callbacks. These may be called after the screen that has opened the
-// popup is gone.
+// The callbacks for the buttons of a MusicDetailPopup. They must not rely on the screen that has opened the popup,
+// because this screen may be gone when they are called.
 struct MusicDetailOffers {
-    // Called when the song has been bought for BuyTargetId, or when it turns out that this user already has it. If
-    // empty, the song can neither be bought nor given away.
+    // Called when the song has been bought for the user BuyTargetId, or when it turns out that this user already has
+    // the song. If empty, the popup has no buttons for buying the song or giving it to a friend.
     std::function<void()> OnBuy{};
     // The id of the user for whom songs are bought. If empty, the player buys for themselves.
     std::optional<std::int64_t> BuyTargetId{};

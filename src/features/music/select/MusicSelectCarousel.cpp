@@ -17,8 +17,7 @@ void MusicSelectCarousel::SetData(std::vector<ChartItem> items)
 
 void MusicSelectCarousel::Select(const ChartItem& item, bool)
 {
-    // An item that is already in the middle is not selected again, because that would stop a wheel that is still
-    // turning.
+    // The item in the middle is not selected again, because that would stop the carousel while it is still turning.
     const auto index = static_cast<int>(std::ranges::find(Items(), item) - Items().begin());
     if (index == Count() || index == SelectedIndex())
         return;

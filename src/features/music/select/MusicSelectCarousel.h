@@ -19,7 +19,8 @@ protected:
 private:
     friend class MusicSelectCarouselCell;
 
-    // With at least this many songs, the list goes round without an end. With fewer, a song would be visible twice.
+    // With at least this many songs, the list goes round without an end. A shorter list has two ends, because otherwise
+    // a song could be visible twice.
     Setting<int> _loopsFrom{this, "_loopsFrom"};
     Subject<ChartItem> _onSelected;
     Subject<ChartItem> _onHold;

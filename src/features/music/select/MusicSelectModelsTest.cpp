@@ -80,7 +80,7 @@ TEST_F(MusicSelectModelsTest, ChartsAreSortedAndFilteredAsChosen)
         Ids expected;
     } cases[] = {
         {Level, {}, {44, 24, 23, 33, 22, 42, 32, 21, 31, 11}},
-        {ArtistName, {}, {31, 11, 21}}, // descending by strokes: 藍 has 18, and 零 has 13
+        {ArtistName, {}, {31, 11, 21}}, // by the strokes of the band's name: 藍 (31) has 18, 零 (11, 21) has 13
         {BPM, {}, {21, 11, 31}},
         {BestScore, {}, {21, 31, 11}},
         {ClearCount, {}, {31, 21, 11}},

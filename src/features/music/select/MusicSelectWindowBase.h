@@ -6,6 +6,5 @@
 class MusicSelectWindowBase : public Component {
 public:
     virtual void OnSelectChart(ChartItem chart) = 0;
-    // Whether the songs are chosen for a medley.
     virtual bool IsMedley() const { return false; }
 };

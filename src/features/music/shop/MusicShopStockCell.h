@@ -6,7 +6,8 @@
 
 enum class MusicCategory;
 
-// Shows how many medals the player has for one category of songs, and how many of these can pay for gifts.
+// Shows how many medals the player has for one category of songs, and how many of these can also pay for songs that the
+// player gives to friends.
 class MusicShopStockCell : public Component {
 public:
     void UpdateCell(MusicCategory category);

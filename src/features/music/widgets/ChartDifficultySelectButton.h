@@ -3,7 +3,6 @@
 #include "engine/text/Label.h"
 #include "engine/widgets/Button.h"
 
-// One difficulty of a ChartDifficultySelector.
 class ChartDifficultySelectButton : public Component {
 public:
     Event<>& OnClick() { return _button->OnClick; }

@@ -7,7 +7,8 @@
 class OptionLoopSpinnerItem;
 struct OptionPresetMaster;
 
-// Offers presets, which also change settings on the other pages. A button unfolds the settings that are rarely needed.
+// Offers presets, which also change settings on the other pages. A button unfolds detailed settings for lanes, notes
+// and judgements, which are rarely needed.
 class OptionPresetPanel : public OptionPanelBase {
 public:
     static constexpr float DetailToggleDuration = 0.2f;

@@ -10,8 +10,8 @@ struct LiveSEModel {
     LiveSECategory Slot{};
 
     static Pointer Create(LiveSECategory slot, const LiveSEMaster* master);
-    // Returns an entry for every slot, in their order. A slot gets its default sound if the map has no sound for it, or
-    // if that sound is not in the tables.
+    // Returns an entry for every slot, in their order. A slot gets its default sound if `liveSEIds` has no sound for
+    // it, or if that sound is not in the tables.
     static std::vector<Pointer> SlotsOf(OrderedMap<LiveSECategory, int> liveSEIds);
     static OrderedMap<LiveSECategory, int> IdsOf(const std::vector<Pointer>& slots);
 

@@ -12,7 +12,8 @@ struct FriendScore {
     int Rank = 0;
 };
 
-// One player with their rank and score. The context is the name of the kind of score, which is shown before the points.
+// One player with their rank and score. The list's context is the text before the points, which names the kind of
+// score.
 class FriendScoreCell : public ListItemViewBase<FriendScore, std::string> {
 public:
     void UpdateData(const FriendScore& score) override;

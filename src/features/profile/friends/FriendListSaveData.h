@@ -2,10 +2,10 @@
 
 #include "ui/sorting/ISortFilterSaveData.h"
 
-// How the list of friends is sorted.
 class FriendListSaveData : public SortFilterSaveData<FriendListSaveData> {
 public:
-    // Resets the order, but not the filter. In this list, the filter is the selected tab, which stays selected.
+    // Resets only the order. The filter is kept, because in this list it is the selected tab. `filterValues` is used
+    // only if no setting has been stored yet.
     void ResetSortFilter(std::vector<std::set<int>> filterValues) override;
 
     static const RecordTable<FriendListSaveData>& Describe();

@@ -35,8 +35,8 @@ public:
 
 private:
     void ShowPlayer(bool isOwn);
-    // Shows everything that players can keep private, except for what is in `hidden`. The deck must already have been
-    // loaded by ShowPlayer().
+    // Shows the parts of the profile that players can make private, except for those in `hidden`. ShowPlayer() must
+    // have loaded the deck before.
     void ShowFigures(const std::vector<ProfileAccessType>& hidden);
     void WireEditing();
     void WireFriendButtons();

@@ -23,7 +23,7 @@ private:
     Operation _goNext{this, "GoNext", [this] { GoNext(); }};
 };
 
-// The two kinds of announcements have a flash of their own: the first class is the flash at the end of
-// GachaAnimationUnitFlavorAnimation, the second that of GachaAnimationAnniversarySilhouette.
+// The flash at the end of GachaAnimationUnitFlavorAnimation, and the flash at the end of
+// GachaAnimationAnniversarySilhouette.
 class GachaAnimationFlavorFadeOut : public GachaAnimationFadeOut {};
 class GachaAnimationGraphicFadeOut : public GachaAnimationFadeOut {};

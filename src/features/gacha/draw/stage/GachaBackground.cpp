@@ -84,9 +84,9 @@ void GachaBackground::Place()
     }
 }
 
-// Returns how far along the line a light is, from 0 to 1. If the offset is a whole number of line lengths, all lights
-// keep their places. Wrapped() is not used then, because it would move the last light from the end of the line (1) to
-// its start (0).
+// Returns the place of a light on its line, from 0 to 1. The lights are spread evenly, and `_indexOffset` moves all of
+// them on. A light that leaves the end of the line comes in again at the start. When the offset is a whole number of
+// lines, no light moves. Wrapped() would then put the last light at 0 instead of 1.
 float GachaBackground::AlongLine(int index) const
 {
     const float along = float(index) / float(_units.size() - 1);

@@ -31,8 +31,8 @@ private:
 // lines, or on its way from one line to the next. Clips change the settings to move the lights.
 class GachaBackground : public Component {
 public:
-    // When an offset has grown by this number, the lights have moved a whole round: along the line for `_indexOffset`,
-    // and from the first line through all others to the last for `_morphOffset`.
+    // The offsets are in percent. At 100, `_indexOffset` has moved each light by the whole length of its line, and
+    // `_morphOffset` has moved it from the first line through all others to the last.
     static constexpr float OffsetUnit = 100;
 
     // Sets `_indexOffset`, in hundredths of the line's length. Clips do not need this function, because they can change
@@ -42,8 +42,8 @@ public:
 
 protected:
     void OnWake() override { ResetList(); }
-    // The lights are placed late in the frame, after the clips have changed the settings. So their places are correct
-    // even in the first frame of a clip.
+    // The lights are placed late in the frame, after the clips have changed the settings of this component. So the
+    // lights are in the right places from the first frame of a clip on.
     void OnActive() override
     {
         _placing = Frame::Hook(FrameStep::Late, this, [this] { Place(); });

@@ -13,7 +13,7 @@ void ParseSetting(std::string_view text, GachaBeamLightSetting& setting); // two
 // One beam of light: a wide glow with a thin core.
 class GachaBeamLightUnit : public Component {
 public:
-    // The scale and the thickness are in percent of the beam's normal size.
+    // Render() gets the scale and the thickness in percent. With these values, the beam has its normal size.
     static constexpr float ScaleUnit = 100;
     static constexpr float ThicknessUnit = 100;
 

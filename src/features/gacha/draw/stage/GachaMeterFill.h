@@ -3,8 +3,9 @@
 #include "engine/graphics/Graphic.h"
 #include "engine/graphics/MeshModifier.h"
 
-// Animates the level meter that the shader "Gacha/Silhouette" draws on a figure. Whenever the graphic gets another
-// material, the bars rise from the old level to the new one.
+// Animates the bars that the shader "Gacha/Silhouette" draws on the figure of a card before the card is revealed. The
+// bars look like a level meter: the rarer the card, the higher they reach. When the graphic gets the material of
+// another rarity, the bars rise from the old height to the new one.
 class GachaMeterFill : public MeshModifier {
 public:
     void OnBuildMesh(Mesh& mesh) override;

@@ -32,7 +32,7 @@ bool GachaAnimationTapDetector::OnKey(KeyStroke stroke)
 
 void GachaAnimationTapDetector::Update()
 {
-    // A press on the skip button does not count as a tap. Otherwise it would bring up the next card, which hides the
-    // skip button before the finger is lifted.
+    // A press on the skip button does not count as a tap. Otherwise the next card would appear and hide the skip button
+    // before the finger is lifted, and nothing would be skipped.
     _isTapped |= Pointer::Pressed() && !HandlerFrom<Button>(ElementAt(Pointer::Position()));
 }

@@ -13,7 +13,7 @@ void LiveSEPurchaseView::SetData(LiveSEPackModel::Pointer pack)
     ShowTexture(pack->Master->GetTextureAsync(), _jacketImage);
     _packNameText->SetText(pack->Master->Name);
     _summaryText->SetText(pack->Master->Summary);
-    // An update may have ended the sale while the list is open.
+    // The price can be null, because an update of the tables may have ended the sale while the list is open.
     const LiveSEPackPurchaseMaster* price = pack->Purchase();
     _requireStockView->SetActive(price != nullptr);
     if (price)

@@ -2,8 +2,8 @@
 
 #include "live/display/NotesDesignPreview.h"
 
-// Shows a note above each sound slot: the note whose hit makes this sound. When two slots belong to the same type of
-// note, the second note is darker, and its sound is for touches that hit no note.
+// Shows a note above each sound slot: the note whose hit makes this sound. Some types of note have a second slot, whose
+// sound is for touches that hit no note. The note above the second slot is darker.
 class LiveSESettingNotesDesignPreview : public NotesDesignPreview {
 public:
     static constexpr float EmptyNoteMaterialColor = 0.5f;
