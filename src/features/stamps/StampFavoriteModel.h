@@ -13,12 +13,12 @@ class StampFavoriteModel {
 public:
     StampFavoriteModel();
 
-    // The selected stamp, which is on one of the pages or in a slot. For an empty slot, this is the slot's blank row.
-    // Null if nothing is selected.
+    // The selected stamp: an entry of Pages() or of FavoriteStamps(). For an empty slot, this is a blank StampMaster
+    // with the id 0. Null if nothing is selected.
     const Property<const StampMaster*>& SelectedStamp() const { return _selectedStamp; }
     const std::vector<const StampMaster*>& FavoriteStamps() const { return _favoriteStamps; }
-    // Returns the pages of the open tab. A favourite stamp is the same pointer on its page as in its slot, even if an
-    // update of the tables has brought a new row.
+    // Returns the pages of the open tab. A stamp that is also in a slot has the same pointer in both places, even if an
+    // update of the tables has created a new row for the stamp.
     std::vector<StampSelectModel::Stamps> Pages() const;
     // Emits the index of each slot whose entry has changed.
     const Stream<int>& OnReplace() const { return _onReplace; }

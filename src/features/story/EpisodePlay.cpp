@@ -183,8 +183,8 @@ Task<Bands> PlayAsync(std::vector<Episode> episodes, bool withoutVoice, FollowUp
         Destroy(keeper);
     });
     Screen::SetKeepAwake(true);
-    // A script can turn the music down. If the player returns to the title during the story, the script does not turn
-    // the music up again.
+    // A script can change the volume and the fade time of the music. Both are reset when the story ends, and also when
+    // the player leaves it for the title.
     OnExit resetMusic([] {
         SoundPlayer::BGM().SetFadeTime(MusicFadeMilliseconds);
         SoundPlayer::BGM().SetVolume(1);
@@ -196,8 +196,8 @@ Task<Bands> PlayAsync(std::vector<Episode> episodes, bool withoutVoice, FollowUp
         co_await LeadHomeAsync(reading.outcome, episodes.front().Category);
     else if (!reading.outcome)
         co_await ExplainAsync(reading.outcome);
-    // From the end of the last episode until the former music plays, there must be no co_await. If this function
-    // waited here, `followUp` would run before the former music plays.
+    // After the last episode, `followUp` begins as soon as this function waits. So the former music must play before
+    // the next co_await. LeadHomeAsync() and ExplainAsync() are only awaited when an episode has failed.
     resetMusic.Now();
     if (formerMusic)
         SoundPlayer::BGM().Play(*formerMusic);

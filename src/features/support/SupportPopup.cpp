@@ -83,7 +83,7 @@ Task<> SupportPopup::ShowAsync()
 
     _topics->SetList(data.Topics);
     _keywordSearch->Initialize(data.FAQs);
-    // The list measures its node when it is filled, so its page must be active by then.
+    // The list in _categorySearch measures its node when it is filled, so _categorySearch must be active before that.
     SwitchView(SupportCategory::CategorySearch);
     _categorySearch->Initialize(data.FAQs);
     _mostAccessedFAQs->SetList(MostAccessed(data.FAQs));

@@ -12,7 +12,7 @@ class TowerStartCutinModule : public LiveStartCutinModuleBase {
 public:
     using Cards = std::vector<std::shared_ptr<Shared::Objects::Card>>;
 
-    // The task ends once the cut-in has appeared. It stays until the next change of screen.
+    // The task ends once the cut-in has appeared. The cut-in stays until the next change of screen.
     static Task<> ShowAsync(Cards cards, Ref<IModule> caller);
 
 private:

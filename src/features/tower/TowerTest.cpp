@@ -18,7 +18,6 @@ using enum TowerStageStatus;
 
 namespace {
 
-// The tables contain only the first tower, so the list shows no other.
 class TowerTest : public CardScreenTest {
 protected:
     TowerTest()

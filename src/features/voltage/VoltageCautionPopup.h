@@ -25,7 +25,8 @@ private:
 // Asks the player for consent before a battle room of the running event costs stamina.
 class VoltageCautionPopup : public QZVPopupContentBase {
 public:
-    // Returns whether the player agrees. When IsSkipCaution(), returns true at once, without asking.
+    // Returns whether the player agrees. Returns true at once, without asking, if no event runs, or if the player has
+    // chosen not to be asked again during this event.
     static Task<bool> ConfirmVoltageConsumeAsync();
 
 private:

@@ -5,8 +5,8 @@
 
 namespace Orvel::ADV {
 
-// The folders that hold the files of stories. Characters, items and effects are not listed, because the names in
-// scripts and tables already tell where their files are.
+// The folders that hold the files of stories. There is none for the figures of characters, for items and for effects,
+// because their names in scripts and tables already tell where the files are.
 struct ADVFolderPath {
     static constexpr const char* InstanceTemplate = "ADV";
     static inline const std::string BackgroundFolderPath = "adv/ondemand/background";

@@ -9,8 +9,8 @@
 
 namespace Orvel::ADV {
 
-// Plays the voices, sound effects and music of one play. Sounds are named as in the script. A cue that does not exist
-// is silent.
+// Plays the voices, sound effects and music during one run of a story. Its functions take the names of sounds as they
+// are written in the script. If a sound does not exist, nothing is heard.
 class ADVSoundManager : public Owner {
 public:
     static constexpr const char* SeCueSheetName = "AdvSE";
@@ -20,8 +20,8 @@ public:
 
     const std::string& VoiceCueSheetName() const { return _voiceCueSheetName; }
 
-    // PlayVoice() stops the previous voice. PlayLogVoice() replays a voice from the backlog, and does not stop any
-    // other voice.
+    // PlayVoice() stops the previous voice of the story. PlayLogVoice() replays a voice from the backlog. It stops no
+    // voice, because a message with several voices replays them all at the same time.
     Playback PlayVoice(const std::string& cueName);
     Playback PlayLogVoice(const std::string& cueName);
     void StopVoice();
@@ -54,8 +54,7 @@ public:
     bool RemoveCharacterVoiceController(const std::string& characterName);
     Ref<Sound::IVoiceController> GetCharacterVoiceController(const std::string& characterName) const;
 
-    // Stops everything except the music. The music is normally played by SoundPlayer::BGM(), which the screens outside
-    // the story use too.
+    // Stops all sounds except the music. SoundPlayer::BGM() plays the music, and other screens go on using this player.
     void Release();
 
 private:

@@ -37,8 +37,8 @@ public:
     Task<> Destroyed() const { return _destruction.Get(); }
     bool IsClosed() const { return _ending.has_value(); }
 
-    // Called in this order when the play ends, for whatever reason. The play only waits for the task that the last
-    // function returns.
+    // Functions to call when the play ends, for whatever reason, from the first to the last. The play waits only for
+    // the task of the last one.
     std::vector<ADVFinishAction> OnFinish;
 
 protected:

@@ -6,7 +6,7 @@ namespace Orvel::ADV {
 
 namespace {
 
-// Removes each "/folder/.." from the path in one pass. Nested ones, as in "/a/b/../..", need another pass.
+// Replaces each "/folder/../" in the path by "/". Nested ones, as in "/a/b/../../c", need another call.
 std::string WithoutDetours(std::string_view path)
 {
     constexpr std::string_view Up = "/../";

@@ -49,8 +49,7 @@ struct Option : ProcessMissionSaveData<Option> {
     float NoteSpeed = DefaultNoteSpeed;
     float NoteSize = DefaultNoteSize;
     float LongLineAlpha = 1;
-    // The chart can stop the scrolling of the notes, or reverse it. This is the brightness of notes that are visible
-    // before that, but must be hit only afterwards.
+    // The brightness of notes that are already visible, but are due only after the scrolling has stopped or reversed.
     float PreBackColor = DefaultPreBackColor;
     float AutoColor = DefaultAutoColor; // brightness of notes that an assist plays for the player
 

@@ -19,7 +19,8 @@ std::string QZVModuleBase::TipsPathFormat() const
     return "ondemand/tips/" + TipsName() + "_{0:00}.jpg";
 }
 
-// A screen that has no tips is also marked as if its tips had been shown.
+// Shows the tips of this screen, unless they were shown before. The tips are marked as shown before they are loaded, so
+// a screen without tips looks for them only once.
 Task<> QZVModuleBase::ShowTipsOnceAsync()
 {
     TipsSaveData& seen = TipsSaveData::Instance();

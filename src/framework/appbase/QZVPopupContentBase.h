@@ -20,7 +20,8 @@ class QZVPopupContentBase : public Orvel::Popup::PopupContentBase {
 public:
     using ButtonElement = Orvel::Popup::ButtonElement;
 
-    // On an upright screen, the canvas is scaled so that this much space remains around the window, in canvas units.
+    // On an upright screen, the canvas is scaled so that it is at least this much wider and higher than the window, in
+    // canvas units. Half of this space is on each side of the window.
     static constexpr float displaySizeAdjustment = 200;
 
     void SetTitle(PopupText title);

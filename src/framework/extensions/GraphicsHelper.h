@@ -4,8 +4,8 @@
 
 namespace Orvel::Helpers::GraphicsHelper {
 
-// The engine's Blit() under another name. It clears its target first, and does not influence later drawing, so nothing
-// has to be added here.
+// The engine's Blit(), made available in this namespace. It clears its target first, and does not influence later
+// drawing, so it needs no wrapper.
 using Engine::Blit;
 
 } // namespace Orvel::Helpers::GraphicsHelper

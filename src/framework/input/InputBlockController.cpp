@@ -13,7 +13,8 @@ struct Blocks {
     BlockId lastId = 0;
     std::set<BlockId> counted;
     std::set<BlockId> setAside;
-    // The blocks that were taken with Block(), and that no DisposeObject holds.
+    // The blocks that were taken with Block() and not with BlockWithUsing(), the oldest first. Release() gives back the
+    // newest of them.
     std::vector<BlockId> unguarded;
 };
 

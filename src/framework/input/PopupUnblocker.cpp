@@ -24,8 +24,8 @@ Task<> PopupUnblocker::UntilInputIsFree(Owner* owner)
 void PopupUnblocker::Look()
 {
     constexpr double PatienceSeconds = 0.5;
-    // The half second only counts while a popup is visible. Otherwise, blocks would also be set aside between two
-    // popups, and the player could use the screen behind them.
+    // Blocks are set aside after half a second, but the time in which no popup is visible does not count. Otherwise the
+    // player could use the screen between two popups.
     const bool isShown = std::ranges::any_of(_popups, [](const auto& popup) { return !!popup; });
     if (!isShown || !InputBlockController::IsBlocking())
         _lastFree = Clock::RealTime();

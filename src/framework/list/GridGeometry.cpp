@@ -17,8 +17,9 @@ float GridGeometry::GetContentPosition() const
     return _contentRectTransform ? _contentRectTransform->Position()[_axis] : 0;
 }
 
-// Decides which items the views show, beginning one line before the first visible line. Near the end of the list, the
-// views stay where they are as soon as one of them shows the last item.
+// The list has only a few views, which show other items while it scrolls. This function decides which items they show.
+// The first view is one line above the visible part of the list. Once the last view shows the last item, the views do
+// not move on.
 //
 // The player can drag the content beyond an end of the list. The scroll view then moves the content back, sometimes
 // without calling this function again. So the views are placed at once as if the content were back already.

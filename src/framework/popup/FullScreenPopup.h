@@ -23,9 +23,9 @@ public:
     void SetTitle(std::string_view title);
     void SetTitleActive(bool isActive);
 
-    // Starts to fade the page in, without waiting for the end of the fade. The line under the title becomes shorter by
-    // `lineShrinkLength`, to leave room at its right end. Without a length, the line leaves room for the close button,
-    // if there is one.
+    // Starts to fade the page in. The task ends at once, and not at the end of the fade. The line under the title
+    // becomes shorter by `lineShrinkLength`, to leave room at its right end. Without a length, the line leaves room for
+    // the close button, if there is one.
     virtual Task<> ShowAsync(bool withCloseButton, std::optional<float> lineShrinkLength = {});
     // Ends when the page has faded out and is destroyed. Further calls during the fade wait for the same end.
     virtual Task<> HideAsync();

@@ -12,7 +12,8 @@ namespace Orvel::Popup {
 class PopupAnimationBase;
 class PopupContentBase;
 
-// The window of a dialog, with a title, one content and a row of buttons. For ready-made message boxes, use ::Popup.
+// The window of a dialog, with a title, one content and a row of buttons. Ready-made message boxes are shown by another
+// class Popup, which is in the global namespace.
 class Popup : public Component {
 public:
     void SetContent(Ref<PopupContentBase> content);

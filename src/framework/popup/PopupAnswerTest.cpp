@@ -152,15 +152,16 @@ TEST_F(PopupAnswerTest, PressesAreIgnoredUntilThePopupAppears)
     Press("七");
     EXPECT_EQ(Await(asking), 7);
 
-    // Input must also become free again in three other cases: when another popup has to be answered first, when the
-    // opening fails, and some seconds after a popup was built but never shown.
+    // A popup that still waits for its preparation must not keep the player from answering another popup.
     const Completion<> agreed(Owner::Program());
     const Task<int> second = Ask(agreed.Get());
     const Task<int> first = Ask();
     Press("七");
     EXPECT_EQ(Await(first), 7);
+    // If the preparation fails, the caller gets the error.
     agreed.Fail(std::make_exception_ptr(std::range_error("")));
     EXPECT_THROW(Await(second), std::range_error);
+    // A popup that is built but never shown blocks the input only for some seconds.
     const auto givenUp = Build();
     EXPECT_TRUE(InputBlockController::IsBlocking());
     Settle();

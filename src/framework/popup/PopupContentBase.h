@@ -9,9 +9,9 @@ namespace Orvel::Popup {
 class ButtonElement;
 class Popup;
 
-// The base of what dialogs show inside their common window. The layout of each content is "Popup/Content/" followed by
-// the name of its class. PopupCreator builds the dialog, the caller fills and shows it, the player answers, and it is
-// hidden. Input is blocked during all of this, except while the player answers.
+// The base of the contents of dialogs. The window around the content is a Popup, which looks the same for all dialogs.
+// The layout of a content is "Popup/Content/" followed by the name of its class. PopupCreator builds the dialog, the
+// caller fills and shows it, and the player answers. Input is blocked except while the player can answer.
 class PopupContentBase : public Component {
 public:
     // Raised after HideAsync has destroyed the popup. A listener that is owned by the popup would be gone by then, so
@@ -47,7 +47,7 @@ public:
     {
         co_return Template<T>((co_await LoadElementAsync(Type::Of<T>())).Plan());
     }
-    // Adds the element as the last child of `parent`, or of the content when no parent is given.
+    // Creates an element of the class T as the last child of `parent`, or of this content when no parent is given.
     template <class T> Task<Ref<T>> CreateComponentAsync(Ref<Node> parent = {})
     {
         co_return Instantiate(co_await LoadComponentAsync<T>(), parent.Id() ? parent : GetNode());

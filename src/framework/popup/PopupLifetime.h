@@ -11,8 +11,9 @@
 // Destroys a popup, whether it is shown or not, when the player leaves the screen over which it was built. So a popup
 // with a link does not cover the screen to which the link leads.
 //
-// A popup that a screen builds while it is still loading is destroyed when the screen opens. So the screen must wait
-// for the player's answer before it goes on loading, or show the popup only after it has opened.
+// While a new screen is loading, the previous screen is still open. So a popup that the new screen builds during this
+// time is destroyed when the new screen opens. The new screen must wait for the player's answer before it goes on
+// loading, or build the popup only after it has opened.
 //
 // A popup that is built while a PopupUnblocker exists belongs to no screen, and stays.
 void DestroyWithScreen(Ref<Node> frame);

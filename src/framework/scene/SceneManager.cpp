@@ -39,9 +39,9 @@ State& TheState()
     return *state;
 }
 
-// While a RunningChange exists, a change of screen is running: other changes wait, and input is blocked. One change can
-// include several attempts to open a screen. So a RunningChange that is created while another one exists belongs to the
-// same change.
+// While a RunningChange exists, input is blocked, and UntilNotLoading() makes other changes of screen wait. A change
+// that tries several screens creates one RunningChange for the whole change, and one for each attempt. Only the
+// outermost one begins and ends the change.
 class RunningChange {
 public:
     RunningChange() : _isOutermost(!std::exchange(TheState().isLoading, true))
@@ -80,8 +80,8 @@ Task<> ChangeAsync(ScreenEntry entry, Ref<IModule> screen = {},
     SceneManager::OnOpened.Invoke(screen);
 }
 
-// Waits until no change of screen is running. The caller then continues without waiting for the next frame, so that no
-// other change can begin before its own.
+// Waits until no change of screen is running. The caller then goes on within the same frame, so that no other change
+// can begin before its own.
 Task<> UntilNotLoading()
 {
     ++TheState().waitingChanges;
@@ -113,8 +113,8 @@ Task<> DebugChangeAsync(Type type, Ref<IModule> loadedScreen)
     TheState().backStack.push_back(entry);
 }
 
-// Counts the entries from the oldest one up to the newest one that meets the condition. Both ends are included. Returns
-// 0 when no entry meets the condition.
+// Returns the place of the newest entry of the back stack that meets the condition, counted from 1 for the oldest
+// entry. Returns 0 when no entry meets the condition.
 std::size_t CountUpTo(const std::function<bool(Type)>& condition)
 {
     const std::vector<ScreenEntry>& stack = TheState().backStack;
@@ -202,8 +202,8 @@ Task<> GoBackToAsync(Type type, ModuleInitializer initializer)
     co_await UntilNotLoading();
     AdoptRunningScreen();
     const auto opened = co_await Outcome(ChangeWithShorterStackAsync({type, initializer}, 0));
-    // If the screen was on the stack, BackToAsync() has already tried to open it again. The server refused, and the
-    // player was told why. MarkTold() keeps the same message from appearing again after the second refusal.
+    // If the screen was on the stack, this line is only reached after BackToAsync() has failed to open the screen again
+    // and the player was told why. MarkTold() keeps the same message from appearing a second time.
     if (const RpcError* refusal = opened.As<RpcError>(); refusal && wasOpen)
         refusal->MarkTold();
     opened.Rethrow();

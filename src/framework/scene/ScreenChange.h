@@ -7,7 +7,6 @@
 
 namespace Orvel::Scene {
 
-// The screen that is shown, and the modules that belong to it.
 struct ShownModules {
     Ref<IModule> screen;
     // First the modules in the fields of the screen, in the order of these fields. Then modules that were loaded

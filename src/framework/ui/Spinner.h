@@ -23,7 +23,7 @@ public:
     float Value() const { return _value.Get(); }
     void SetValue(float value);
     int IntValue() const;
-    // Unlike SetValue(), neither rounds nor clamps the value.
+    // Unlike SetValue(), also accepts a value that is not between Min() and Max().
     void SetIntValue(int value) { _value.Set(static_cast<float>(value)); }
 
     float Min() const { return _min; }

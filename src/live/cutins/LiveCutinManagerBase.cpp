@@ -59,9 +59,9 @@ Task<> LiveCutinManagerBase::LoadGeneralAsync(std::vector<int> characterIds)
         _generalAcbDic.insert_or_assign(characterIds[index], SortLines(sheets[index], characterIds[index]));
 }
 
-// Finds the lines that the character can say in each slot of a talk, and gives each line a motion. The name of a cue
-// contains the number of its slot, counted from 1. The motions come from the rows of LiveCutinMaster that contain only
-// this character. The first line of a slot gets the motion of the first row for this slot, and so on.
+// Finds the lines that the character can say in each slot of a talk. The name of a cue contains the number of its slot,
+// counted from 1. LiveCutinMaster has rows that name only one character, in one slot. The first line of a slot gets its
+// motion from the first such row for this character and slot, and so on. Lines without a row are left out.
 auto LiveCutinManagerBase::SortLines(Sheet sheet, int characterId) -> GeneralData
 {
     GeneralData data{sheet};

@@ -32,9 +32,9 @@ float SizeOverLane()
     return Clamp(0.7f * Option::Current().TapScale(), 0.5f, 0.74f);
 }
 
-// Returns the y of the judgements, such as PERFECT. When the combo is shown below each judgement, the judgements are
-// higher. Otherwise the combo would cover the far end of the lanes, where new notes appear. The judgements always stay
-// below the scores.
+// Returns the y of the judgements, such as PERFECT. If the combo is shown below each judgement, the judgements are
+// higher. This leaves room for the combo above the far end of the lanes, where new notes appear. The judgements always
+// stay below the scores.
 float Height()
 {
     constexpr float Highest = 3.8f;

@@ -153,8 +153,9 @@ bool InputManager::IsTap(const Touch& touch) const
         return isAboveBorder;
     if (assists.Tap && assists.Scratch)
         return false;
-    // Only the height of the touch counts in two cases: the player has separated keys and slider by height, or the
-    // finger was already down when the song started or went on after a pause.
+    // In two cases, only the height of the touch decides whether it is for the keys or for the slider: if the player
+    // has chosen to separate them by height, and if the finger was already down when the song started or went on after
+    // a pause.
     if (touch.phase != TouchPhase::Began || Option::Current().EvaluationType == EvaluationType::Separated)
         return isAboveBorder;
 

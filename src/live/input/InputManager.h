@@ -63,7 +63,8 @@ private:
     Ref<NoteManager> _noteManager;
     Ref<SoundManager> _soundManager;
     TouchInput _touchInput;
-    // Fingers that went down on a key and hit a note there. They are ignored until they go down again.
+    // Fingers that went down on a key and hit a note there. Until they go down again, they can hold this note, but
+    // cannot hit another one or take the slider.
     std::set<int> _touchedFingerIds;
     // Whether the song was playing in the latest call of UpdateStatus().
     bool _isPlaying = false;

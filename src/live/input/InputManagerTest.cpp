@@ -216,7 +216,8 @@ TEST_F(InputManagerTest, ANoteHeldThroughAPauseIsStillHeldAfterwards)
     }
 }
 
-// To use the pause menu, the player may lift the finger that holds a note.
+// To use the pause menu, the player may have to lift the finger that holds a note. The note is missed only if the
+// finger is not back on it when the song goes on.
 TEST_F(InputManagerTest, AfterAPauseALiftedFingerMustReturnToItsHeldNote)
 {
     for (const bool comesBack : {true, false}) {
@@ -248,7 +249,7 @@ TEST_F(InputManagerTest, AfterAPauseThePathFollowsTheFingerOnTheSlider)
     Step(2);
     _music->RewindAsync(std::numeric_limits<float>::max()).Forget();
     Step(5);
-    // Finger 2 rests on the keys. Finger 1 takes the slider.
+    // Finger 2 rests on the keys, so it must not take the slider when the song goes on.
     Down(3.7f, OnTheKeys, 2);
     Step();
     Down(3, OnTheSlider, 1);
@@ -272,8 +273,8 @@ TEST_F(InputManagerTest, WithWideLanesATapBesideASliderPathCanBeHit)
     Up(5, OnTheSlider, 0);
     Up(2, OnTheKeys, 1);
 
-    // Before the fingers go down, the slider has already moved to the second path by itself, and has hit the first note
-    // of this path.
+    // While no finger is on the slider, the slider moves to the start of the next path by itself. So it hits note 4,
+    // the first one of the second path, before the fingers go down.
     Before(3.03f);
     Down(2.1f, OnTheKeys, 0);
     Step();
@@ -297,8 +298,8 @@ TEST_F(InputManagerTest, AFingerLaidOnTheSliderDuringAPauseCanPlayAPath)
     Before(2.5f);
     Up(5, OnTheSlider);
 
-    // All touches in this test have the finger id 0. So the finger that hits the note on lane 4 here has the same id as
-    // the finger that is put on the slider later, before the pause ends.
+    // This finger hits the note on lane 4, and is lifted during the pause. Then a new finger with the same id, 0, goes
+    // down on the slider. The game must not ignore the new finger as if it were still the one that has hit the note.
     Before(3);
     Down(4);
     Step();

@@ -11,7 +11,6 @@ class Sprite;
 // not shown in lives.
 class TouchView : public Component {
 public:
-    // The touch must come from TouchInput.
     void Set(const Touch& touch);
 
 private:

@@ -5,7 +5,7 @@
 class LiveMainPresenter;
 
 // The base of the screens for the different ways to play a live. A derived class sets up `_mainModule` when it is
-// initialized. While the screen opens, the song's title is shown, and then the live is played. The player cannot go
+// initialized. The song's title is shown while the screen opens. After that, the live is played. The player cannot go
 // back to such a screen.
 class LiveScreenBase : public ModuleBase {
 public:

@@ -2,8 +2,8 @@
 
 #include "live/rules/NoteTimeManager.h"
 
-// A line across the lanes that marks a bar of the song, or a skill. It moves down with the notes, and disappears when
-// its time has passed.
+// A line across the lanes that marks the start of a bar, or the moment at which a skill fires. It moves down with the
+// notes, and disappears at the judgement line.
 class BarLine : public Component, public SoflanTimeContainer {
 public:
     void Initialize(Ref<SoflanTimeContainer> clock) { _clock = clock; }

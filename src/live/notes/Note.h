@@ -121,7 +121,8 @@ protected:
 // Judged by the position of the slider, not by touches. A note with a direction is a flick.
 class SlideNote : public Note {
 public:
-    // `arrow` must point to the left. When the note is a flick to the right, it is mirrored together with the arrow.
+    // `arrow` must point to the left. If the note is a flick to the right, the whole note is mirrored, and the arrow
+    // with it.
     void AttachSlideArrow(Ref<Node> arrow);
 
 protected:

@@ -23,9 +23,9 @@ NoteData Mirrored(NoteData record)
     return record;
 }
 
-// Returns the ids of the scratches whose picture points up. The game accepts a stroke in any direction. But on one
-// turntable, a hand can only make quick strokes by moving back and forth, so the pictures of quick scratches alternate
-// too.
+// Returns the ids of the scratches whose picture points up. To play quick scratches on one turntable, the player moves
+// a hand back and forth, so their pictures point down and up in turn. The pictures are only a hint: the game accepts a
+// stroke in any direction.
 std::set<int> BackStrokes(const std::vector<const NoteData*>& records)
 {
     constexpr float QuickGap = 0.45f;

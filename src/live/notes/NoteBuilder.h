@@ -12,8 +12,8 @@ class NoteBuilder {
 public:
     NoteBuilder(Ref<NotesContainer> skin, Ref<::DoubleLine> doubleLineBase, Ref<SoundManager> clock, Ref<Node> parent);
 
-    // Creates the notes of one section. Returns the single notes and the first note of each chain, the latest first.
-    // All notes are inactive.
+    // Creates the notes of one section, all of them inactive. Returns the single notes and the heads of the chains, in
+    // reverse order of time.
     std::vector<Ref<Note>> CreateNotes(const LiveSection& section);
 
 private:

@@ -8,7 +8,7 @@ class Disc;
 class InputManager;
 class LiveTimeline;
 
-// The times of events on the stage, in seconds on the live's clock.
+// When something happens on the stage, such as a movement of the audience. In seconds on the live's clock.
 struct LiveCues {
     std::vector<float> SkillTimes;
     std::vector<float> RhythmTimes;
@@ -30,7 +30,7 @@ public:
     // of a reset, OnHoldEnded is not raised.
     Event<Ref<Note>> OnHoldStarted;
     Event<Ref<Note>> OnHoldEnded;
-    // Raised when Cues(), the times of the events on the stage, are ready: at the start, and again after every reset.
+    // Raised when the list Cues() is ready: at the start, and again after every reset.
     Event<> OnCuesBuilt;
     // Raised in each frame of MainLoopAsync, before the notes move.
     Event<> OnLoopFrame;
@@ -44,8 +44,9 @@ public:
     // For a main loop outside this class, as in a training: call Begin() once, and then MainLoopCore() in each frame.
     void Begin();
     void MainLoopCore();
-    // Starts the live again from this time. With `isImmediate`, the music jumps there, and the notes before this time
-    // are left out. Otherwise the clock winds back gradually, and all notes are created again.
+    // Starts the live again from this time. With `isImmediate`, the music jumps there, and only the notes from there on
+    // are created. Otherwise the clock winds back gradually, and all notes of the live are created. `time` should then
+    // be 0, because all notes before `time` would be missed.
     Task<> ResetAsync(float time, bool isImmediate);
 
     // Call it when a displayed note has been hit. It raises OnJudged. A single note is then destroyed, and the head of
@@ -59,9 +60,10 @@ public:
     const std::deque<Ref<Note>>& WaitingNotes() const { return _waitingNotes; }
     const Notes& DisplayNotes() const { return _displayNotes; }
     const Notes& HoldingNotes() const { return _holdingNotes; }
-    // The slider path that is being held, if any.
+    // Null while no slider path is held.
     Ref<Note> HeldSlide() const;
-    // Returns the notes that have not been displayed yet. The head of each chain is followed by the rest of the chain.
+    // Despite its name, leaves out the notes that have already been displayed. The head of each chain is followed by
+    // the rest of the chain.
     Notes GetAllNotes() const;
     const LiveTimeline& Timeline() const { return *_timeline; }
     const LiveCues& Cues() const { return _cues; }

@@ -117,16 +117,14 @@ TEST_F(NoteManagerTest, AScrollStopHaltsOnlyKeyNotes)
 
 TEST_F(NoteManagerTest, AMissedSliderPathCanBeResumedLater)
 {
-    // No finger moves the slider. By itself, the slider only moves to the start of each path, so the notes 1 and 5 on
-    // other lanes are missed. After the first miss, note 2 is due too soon, so the path goes on with note 3. After the
-    // second miss, only note 6 is left, and a single note is not displayed as a path.
+    // No finger moves the slider. It only moves to the start of each path by itself, and then stays on that lane.
     Play({{1, Slide, 1, 1, 0, 1},
-          {4, Slide, 2, 2},
-          {4, Slide, 2.3f, 3},
-          {5, Slide, 3, 4},
+          {4, Slide, 2, 2},    // missed, because the slider is still on lane 1
+          {4, Slide, 2.3f, 3}, // left out, because it is due too soon after the miss
+          {5, Slide, 3, 4},    // a new path begins here, so the slider moves to lane 5
           {5, Slide, 4, 5},
-          {1, Slide, 5, 6},
-          {1, Slide, 6}});
+          {1, Slide, 5, 6}, // missed, because the slider is still on lane 5
+          {1, Slide, 6}});  // not displayed again, because a single note is no path
     Before(7);
     EXPECT_THAT(TakeJudgements(), ElementsAre("0 JustPerfect", "1 Miss", "3 JustPerfect", "4 JustPerfect", "5 Miss"));
     EXPECT_EQ(ActiveCount<Note>() + ActiveCount<NoteLine>(), 0);
@@ -171,8 +169,8 @@ TEST_F(NoteManagerTest, JumpingBackRestoresNoteChainsAndLines)
     EXPECT_EQ(all[1]->DoubleLineId, all[2]->DoubleLineId);
     EXPECT_TRUE(all[2]->DoubleLine && all[2]->DoubleLine->Target1 && all[2]->DoubleLine->Target2);
 
-    // Only the new line and the template are left. The old line was destroyed with its notes, although it had never
-    // been shown.
+    // This reset creates a new DoubleLine and destroys the old one, although the old one was never shown. So only the
+    // new one and the template are left.
     Await(_notes->ResetAsync(0, true));
     EXPECT_EQ(_notes->GetNode()->FindAll<DoubleLine>(WithInactive).size(), 2u);
 }

@@ -12,8 +12,8 @@ namespace LiveResultExits {
 
 CommonTextType LabelOfWayBack(Type backScene);
 
-// Goes back to `backScene`. If this screen is not on the back stack, opens home instead, or the player's club if
-// `backScene` is the club.
+// Goes back to the screen `backScene`, if it is on the back stack and can be opened again. Otherwise opens the club if
+// `backScene` is the club, and home if it is any other screen.
 Task<> ReturnAsync(Type backScene);
 // Goes back to the screen from which the live was started. There are two exceptions: if that screen is a private room
 // and its raid boss is no longer available, goes to the choice of bosses; if the live was started in another player's

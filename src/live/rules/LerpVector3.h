@@ -2,9 +2,9 @@
 
 #include "engine/math/Vector3.h"
 
-// The position or scale of a note on its way along a lane: `From` at the judgement line, `To` where notes come into
-// view. The values in between follow a curve, so that notes are faster while they are distant. Otherwise the
-// perspective would make them seem too slow.
+// The position or scale of a note on its way along a lane. Notes come into view at `To`, and move to `From`, which is
+// at the judgement line. The values in between follow a curve, so that notes are faster while they are distant.
+// Otherwise the perspective would make them seem too slow.
 struct LerpVector3 {
     Vector3 From;
     Vector3 To;

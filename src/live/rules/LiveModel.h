@@ -28,8 +28,8 @@ public:
 
     // `skills` are the skills of the cards in this live. The first is the leader's.
     LiveModel(const LiveStartInfo& startInfo, std::vector<LiveSkillModel> skills, LivePasses passes);
-    // Creates a model for a session of the DJ simulator, which has no charts and gives no points. Score() returns the
-    // power of the main deck.
+    // Creates the model for the results of a DJ simulator session, which has no charts and no score. The results still
+    // show a score rank, which depends on the power of the main deck. So Score() returns this power.
     LiveModel();
     static std::shared_ptr<LiveModel> CreateMock(const LiveStartInfo& startInfo);
 

@@ -75,8 +75,8 @@ TEST(SkillTimesTest, SkillsFireAtTheFiveMostEvenlySpacedTimes)
         {70, {35}, {11.67f, 23.33f, 35, 46.67f, 58.33f}},
         {70, {1, 2, 3, 4, 5}, {1, 2, 3, 4, 5}},
         {130, {20, 41, 60, 62, 85, 110}, {20, 41, 62, 85, 110}},
-        // Six times are proposed, but only five are needed. The gaps are equally uneven whichever time is left out, so
-        // the first five are chosen.
+        // Six times are proposed, but only five are needed. Whichever time is left out, one gap becomes twice as long
+        // as the others. So no choice is better than another, and the first five times are taken.
         {70, {10, 20, 30, 40, 50, 60}, {10, 20, 30, 40, 50}},
     };
     for (const auto& [end, proposed, chosen] : cases)

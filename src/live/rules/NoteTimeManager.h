@@ -11,7 +11,7 @@ public:
     // Removes the changes after the last return to normal speed, so that the speed is normal at the end.
     void Trim();
 
-    // The scroll time when the clock shows `tick`. 0 before the start.
+    // The scroll time when the clock shows `tick`. 0 if `tick` is negative.
     float GetTime(float tick) const;
     // The time on the clock at which the last halt or backward movement before `tick` began. 0 when there was none.
     float GetLastMinus(float tick) const;

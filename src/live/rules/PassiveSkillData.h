@@ -15,6 +15,7 @@ struct PassiveSkillData {
     float DamageMultiplier = 1;
     // Whether the player gets the fever even if other members of the room have not filled their gauges.
     bool HasFeverSupport = false;
-    // A description for the player, with one line for each skill that counts.
+    // A description for the player, with one line for each skill that has an effect. If there are none, the text says
+    // so.
     std::string Text;
 };

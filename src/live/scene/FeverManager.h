@@ -17,8 +17,8 @@ enum class FeverStatus { Disabled, None, Prepare, Ready, Active };
 class FeverManager : public Component, public IEvaluated {
 public:
     void SetData(const FeverPlan& plan) { _plan = plan; }
-    // Enables the fever for a live in this room. The live must have one card of each player in the room, in the order
-    // of the players, because the players' cut-ins show these cards.
+    // Enables the fever. `holder` is the connection to the room. The live's deck must consist of one card of each
+    // player in the room, in the order of the players, because the players' cut-ins show these cards.
     void SetHolder(Ref<MultiConnectionHolderModule> holder);
 
     FeverStatus Status() const { return _status.Get(); }

@@ -39,9 +39,9 @@ void FeverFullChargeAnimation::Begin(float multiplier)
     _multiplierText->SetText(fmt::format("×{:.1f}", multiplier));
     if (!GetNode()->IsActive())
         return;
-    // If the deadline passes before all members have filled their gauges, Fail() sets `_isFinished`. But the fever
-    // still begins when the last gauge is full. `_isFinished` is then reset here, because otherwise Finish() would not
-    // remove this view at the end of the fever.
+    // The news that all gauges are full can arrive after the deadline. Fail() has then already set `_isFinished`, but
+    // the fever begins all the same. `_isFinished` is reset here, because otherwise Finish() would not remove this view
+    // at the end of the fever.
     _isFinished = false;
     _animation->Play(*_beginClip);
 }

@@ -30,8 +30,8 @@ struct FeverCountingHub final : MultiLiveHubCalls {
     }
 };
 
-// Starts a solo live, joins a real room, and then turns the live into one of this room. The messages of the room during
-// the song are made up by the tests.
+// Starts a solo live, joins a real room, and then makes the live behave as if it were played in this room. During the
+// song, the tests make up the messages of the room.
 class LiveInRoomTest : public LiveTest {
 protected:
     static constexpr int FreeRoom = 1;

@@ -10,12 +10,13 @@ class Texture;
 class TextureImage;
 } // namespace Engine
 
-// Shows the texts and pictures of a chart's lesson. Each row of the lesson appears at a certain bar of the song. A row
-// without a text hides the view.
+// Shows the texts and pictures of a chart's lesson. Each page of the lesson appears at a certain bar of the song. A
+// page without a text hides the view.
 class LiveLessonManager : public Component {
 public:
     Task<> InitializeAsync(int chartId);
-    // Shows the next row if the song has reached the bar of this row. Each call shows at most one row.
+    // Shows the next page of the lesson if the song has reached the bar at which this page begins. Each call shows at
+    // most one page.
     void UpdateView(int measureIndex);
 
 protected:
@@ -25,7 +26,7 @@ protected:
 private:
     struct Page {
         const ChartLessonMaster* Row;
-        std::vector<std::shared_ptr<Texture>> Pictures; // indexed by slot; null if the slot is empty
+        std::vector<std::shared_ptr<Texture>> Pictures; // the textures for `_images`; null if a place stays empty
     };
 
     static Task<Page> LoadPageAsync(const ChartLessonMaster* row);

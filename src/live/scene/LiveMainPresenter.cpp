@@ -80,8 +80,8 @@ Task<> LiveMainPresenter::InitializeAsync(std::shared_ptr<LiveStartInfo> startIn
                      _lessonManager->InitializeAsync(_model->FirstChart()->Master->Id),
                      _tapEffectManager->InitializeAsync(std::nullopt, true), SetUpMedleyAsync(),
                      SetUpStageAsync(skills, cast.BackgroundClothIds));
-    // A note is grey as long as the scrolling will still stop or reverse before the note is due. The first note of a
-    // lesson gets its normal colour in any case, because the player is meant to look at it.
+    // A note is grey at first if the scrolling will stop or reverse before the note is due. The first note of a lesson
+    // must not be grey, because the player is meant to look at it.
     if (const auto& notes = _noteManager->WaitingNotes(); IsLesson() && !notes.empty())
         notes.front()->SetOriginalMaterial();
     co_await SetUpSkillsAsync();
@@ -253,7 +253,8 @@ void LiveMainPresenter::EvaluateNote(Note& note, Evaluation judged)
         ShowClearRank();
 }
 
-// Shows a banner for a full combo, which is known as soon as the last note has been judged.
+// Shows a banner if the player has a full combo. Called after each note, but only the last note can complete a full
+// combo.
 void LiveMainPresenter::ShowClearRank()
 {
     const int rank = std::to_underlying(_model->ClearRank());

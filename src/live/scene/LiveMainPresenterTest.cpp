@@ -114,7 +114,7 @@ TEST_F(LiveMainPresenterTest, SlightlyInaccurateHitsGiveAPerfectFullCombo)
 TEST_F(LiveMainPresenterTest, AnIdlePlayerDoesNotClearTheChart)
 {
     Option::Current().NoteSpeed = 12;
-    ChangePlayer("tutorial 1 FinishSetlist"); // this tutorial belongs to the club, and must not affect a live
+    ChangePlayer("tutorial 1 FinishSetlist"); // the player is in the tutorial of the club, which must not change a live
     const int stamina = Player::Data->Voltage.GetCurrentValue();
     Start(Prepare({Easy}));
     EXPECT_EQ(Player::Data->Voltage.GetCurrentValue(), stamina - 1);

@@ -64,7 +64,8 @@ Task<> NormalPauseManager::ShowMenuAsync()
     co_await _menu->AddButtonAsync(leave, [self] { return self->RetireAsync(); }, IsPrimary);
     if (_retry == Retry::Offered && !_startInfo->IsLesson())
         co_await _menu->AddButtonAsync(CommonTextType::Retry, [self] { return self->RetryAsync(); }, IsPrimary);
-    // A quest is played with settings of its own, so the player's settings are not offered.
+    // A quest lends the player a deck and settings. The player's own settings are not used, so the menu does not offer
+    // them.
     if (!_startInfo->Kind->IsLent()) {
         const auto settings = co_await _menu->AddComponentAsync<OptionButtonElement>();
         settings->Initialize();

@@ -13,7 +13,8 @@ struct DailyBoxExpirationSaveData : Orvel::SaveData::SaveData<DailyBoxExpiration
     // off, and when the player has seen this alert already.
     std::optional<int> DueAlert(int id, Date expireAt) const;
 
-    // Both functions also save the record. RemoveOld() forgets the alerts of a box that was bought again.
+    // MarkAsRead() and RemoveOld() also save this object. Call RemoveOld() when the player has bought the box again, so
+    // that its alerts can appear anew.
     void MarkAsRead(int id, int leftDay);
     void RemoveOld(int id);
 

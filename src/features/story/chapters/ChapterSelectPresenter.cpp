@@ -31,8 +31,8 @@ namespace {
 Task<> PlayAndShowAnewAsync(std::vector<Shared::Objects::Episode> episodes)
 {
     const Ref<Orvel::Scene::IModule> chapters = SceneManager::CurrentScene();
-    // If an update has removed the chapter, the player is told so. The screen is then reloaded all the same, so that
-    // the list no longer shows the chapter.
+    // If an update has removed the chapter, no story is played, and the player is told why. The screen is reloaded even
+    // then, so that the list no longer shows the chapter.
     const bool isWithdrawn = !episodes.front().Master();
     if (!co_await AdvPlayer::PlayWithConfirmPopupAsync(std::move(episodes)) && !isWithdrawn)
         co_return;
@@ -106,8 +106,9 @@ namespace {
 
 constexpr int FirstSeason = 1;
 
-// The links scene:ChapterSelect,Character,ID and scene:ChapterSelect,Unit,ID and scene:ChapterSelect,Event,ID. While
-// the event is running, chapters that need event points are locked, unless the player has already unlocked them.
+// The links scene:ChapterSelect,Character,ID and scene:ChapterSelect,Unit,ID and scene:ChapterSelect,Event,ID. A link
+// does not know the player's points in the event. So while the event runs, it only opens chapters that need no points,
+// or that the player has already unlocked.
 const SceneLink chapterSelectLink("ChapterSelect", [](const LinkItems& items) {
     const auto category = ParseEnum<EpisodeCategory>(items.Text(1).value_or(""));
     return SceneLink::With<ChapterSelectPresenter>([category, id = items.RequiredNumber(2)](auto screen) {
@@ -120,7 +121,6 @@ const SceneLink chapterSelectLink("ChapterSelect", [](const LinkItems& items) {
     });
 });
 
-// Shows the chapters of the current event. When there is none, shows those of a band.
 class ChapterSelectDebugStarter : public DebugStarterBase<ChapterSelectPresenter> {
     Task<> InitializeAsync(Ref<ChapterSelectPresenter> screen) override
     {

@@ -19,7 +19,7 @@ public:
     using FadeModuleBase::InitializeAsync;
 
     Task<> InitializeUnitEpisodesAsync(int season, int unitId);
-    // `points` are the player's points in the event.
+    // `points` are the player's points in the event. With AnyEventPoint, no chapter is locked for a lack of points.
     Task<> InitializeEventEpisodesAsync(const EventMaster* event, int points);
     Task<> InitializeCharacterEpisodesAsync(int characterId);
 

@@ -3,7 +3,7 @@
 #include "master/episodes/EpisodeMaster.h"
 #include "master/episodes/IChapterSelectableEpisodeMaster.h"
 
-// A chapter, and whether it is locked, unlocked or read for the player.
+// An episode that the player can select as a chapter, and whether it is locked, unlocked or read.
 struct ChapterSelectableEpisode {
     Shared::Objects::EpisodeStatus Status{};
     IChapterSelectableEpisodeMaster Master;

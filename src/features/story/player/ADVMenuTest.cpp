@@ -58,7 +58,7 @@ TEST_F(ADVMenuTest, AutoModeWaitsWhileTheTextIsHiddenOrTheBacklogIsOpen)
         Press(hide);
         StepSeconds(10);
         Press(show);
-        StepSeconds(1.5f); // auto mode now shows this page for its full time again, which is over 1.5 seconds
+        StepSeconds(1.5f); // auto mode waits anew for this page, and for longer than 1.5 seconds
         EXPECT_TRUE(Shows("一") && !Shows("二")) << hide;
         Await(play);
     }
@@ -72,7 +72,7 @@ TEST_F(ADVMenuTest, ATapAnywhereBringsTheHiddenInterfaceBack)
     StepSeconds(0.5f);
     EXPECT_EQ(WindowAlpha(), 0);
 
-    // The tap is where the first button of the hidden menu is.
+    // Taps where the hidden menu has its first button. The tap must show the menu again, and not press the button.
     Tap(Named("skip"));
     StepSeconds(0.5f);
     EXPECT_EQ(WindowAlpha(), 1);

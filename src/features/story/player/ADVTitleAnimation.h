@@ -15,7 +15,7 @@ public:
 protected:
     void OnStart() override;
     void OnActive() override { _isTapped = false; }
-    // Ends the pause when the card is hidden. Otherwise the card would still be paused when it is shown again.
+    // Ends the pause when the title is hidden. Otherwise the title would still be paused when it is shown again.
     void OnInactive() override { Unpause(); }
 
 private:

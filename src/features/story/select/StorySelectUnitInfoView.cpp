@@ -14,8 +14,8 @@ Task<> StorySelectUnitInfoView::UpdateViewAsync(int season, int unitId, CancelTo
     _unitName->SetText(unit->Name);
     _unitSummary->SetText(At(unit->Summaries, season - 1));
     _unitSummaryBackground->SetColor(unit->GetUnitColor());
-    // The old pictures disappear only once, even if the player chooses another band while the new pictures are still
-    // loading.
+    // The animation that hides the old pictures plays only once, even if the player chooses another band while the new
+    // pictures are still loading.
     if (std::exchange(_hasPictures, false))
         co_await animation->PlayOutAsync();
     if (cancellationToken.IsCancelled())

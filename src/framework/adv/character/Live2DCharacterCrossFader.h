@@ -47,7 +47,8 @@ private:
     void SetDrawn(bool isDrawn);
     void Tint(std::string_view hex, float duration);
     void Darken(std::string_view hex, float duration);
-    // Switches the shader to the filter `keyword`, and raises the filter's `weight` from 0 to 1 within `duration`.
+    // Switches the shader to the filter `keyword`. `weight` is the name of the shader value that sets the strength of
+    // this filter. The value rises from 0 to 1 within `duration` seconds.
     void RampUp(std::string_view keyword, const char* weight, float duration);
 
     Wired<Puppet> _model{this, "_model"};

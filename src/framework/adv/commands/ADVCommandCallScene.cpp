@@ -15,8 +15,9 @@ Task<> ADVCommandCallScene::DoCommandAsync()
         throw ADVScriptError(Place, "Scenes cannot be called here");
     }
 
-    // When scenes call each other without waiting in between, the calls nest on the program's stack. A play that nests
-    // 100 calls, or makes 1000 calls in total, is taken for an endless loop: all its further calls fail.
+    // The scenes of a script can call each other. If no command in between takes time, the calls nest on the program's
+    // stack. A play that nests 100 calls, or makes 1000 calls in total, is taken for an endless loop: all its further
+    // calls fail.
     constexpr int DeepestCall = 100;
     constexpr int MostCalls = 1000;
     static int depth = 0;

@@ -23,8 +23,8 @@ Task<> ADVCommandSE::DoCommandAsync()
     if (ADVPlayParams::Instance().ViewSpeed() <= 0)
         return {};
     const auto sound = Require<ADVSoundManager>();
-    // This command plays a sound effect, but sets the fade time of the music back to the default. The next 音停止 then
-    // stops the music with the default fade time, because it does not set a fade time itself.
+    // Playing a sound effect also resets the fade time of the music to the default. Only the command 音停止 is
+    // affected: it stops the music without setting a fade time first.
     sound->SetBGMFadeTime();
     ADVPlayParams::Instance().SeVolume.Set(_volume / 100.0f);
     if (_loop) {

@@ -53,8 +53,8 @@ public:
     int LastSpeakerCharacterId = -1;
     std::string LastSpeakerName;
     // The name misleads: this function replays the voices that the script has added for the next message, not those of
-    // the last message. When the next message is shown, it takes this function for its entry in the backlog. Null when
-    // there are no such voices.
+    // the last message. When the next message is shown, its entry in the backlog gets this function. Null when there
+    // are no such voices.
     Action LastVoiceAction;
     // OnStartRunningMessage and OnFinishRunningMessage are called for one message and then cleared.
     // OnMessageShowingCompleted stays, and is called each time that a text is fully visible.

@@ -4,7 +4,6 @@
 
 namespace Orvel::ADV {
 
-// The plate that shows the name of the speaker.
 class ADVViewSpeakerWindow : public Component {
 public:
     virtual void UpdateSpeaker(const std::string& speakerName, int /*characterId*/)

@@ -14,7 +14,7 @@ public:
 
     static constexpr std::string_view ConvertStartChar = "【";
     static constexpr std::string_view ConvertEndChar = "】";
-    // The rule for all stories. The rule of a single play is only asked when this one does not know the name.
+    // The rule for all stories. If it does not know a name, the rule that was passed to the constructor is asked.
     static inline Rule ConvertCommonRule;
 
     explicit ADVInGameParameterManager(Rule convertLimitedRule) : _convertLimitedRule(std::move(convertLimitedRule)) {}

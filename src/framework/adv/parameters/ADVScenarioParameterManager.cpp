@@ -74,8 +74,8 @@ std::string ADVScenarioParameterManager::ReplaceWithParameter(const std::string&
         const std::string name = text.substr(nameStart, end - nameStart);
         if (_paramDictionary.contains(name))
             result = ReplaceAll(result, "［" + name + "］", GetParameter(name).value_or(""));
-        // If the "］" only comes on a later line, this "［" does not begin a name, and the search goes on directly
-        // behind this "［".
+        // A name contains no line break. If there is one before the next "］", this "［" is ordinary text, and a name
+        // may begin directly behind it.
         start = text.find(Open, name.contains('\n') ? nameStart : end);
     }
     return result;

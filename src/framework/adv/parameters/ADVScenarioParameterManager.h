@@ -59,7 +59,7 @@ public:
     std::optional<std::string> GetParameter(const std::string& paramName) const;
     void SetParameter(const std::string& paramName, std::optional<std::string> value);
 
-    // When a formula needs a number but the value is not one, that is logged and the value counts as 0.
+    // If a formula needs a number but finds another text, this is logged, and the formula uses 0 instead.
     void Evaluate(const AssignFormula& formula);
     bool Evaluate(const std::optional<CondFormula>& formula) const;
 

@@ -48,8 +48,8 @@ protected:
     CancelToken PlayToken() const { return FunctionProvider ? FunctionProvider->PlayToken() : CancelToken(); }
     bool IsPlayOver() const { return !FunctionProvider || PlayToken().IsCancelled(); }
 
-    // Returns the text as it is displayed. Each "【name】" is replaced with a text from the game, and each "［name］"
-    // with a variable of the script.
+    // Returns the text as it is displayed. Each "【name】" is replaced with the text that the game supplies for this
+    // name, see ADVInGameParameterManager. Each "［name］" is replaced with the value of this variable of the script.
     std::string ConvertMessage(std::string text) const;
     // Calls `work` for each of the names in a list like "a＆b". The task ends when all of the work is done.
     static Task<> ForEachTarget(const std::string& names, const std::function<Task<>(const std::string&)>& work);

@@ -38,8 +38,8 @@ void ADVCommandParams::Read(const std::string& parameterText) const
     const std::vector<std::string> pieces =
         _paramFields.size() == 1 ? std::vector{parameterText} : ADVUtility::SplitOn(parameterText, "、");
 
-    // The keys of the required parameters to which the script gives a value. The check below only counts these keys. So
-    // when one key is given twice, another can be missing without an error.
+    // The required parameters to which the script gives a value. The check below only compares their number. So if the
+    // script sets one of them twice, the check does not notice that another is missing.
     std::vector<std::string> given;
     for (const std::string& piece : pieces) {
         const std::size_t colon = piece.find(Colon);

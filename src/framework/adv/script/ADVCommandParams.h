@@ -21,9 +21,9 @@ public:
     void Required(const std::string& key, Field field) { Add(key, field, true); }
     void Optional(const std::string& key, Field field) { Add(key, field, false); }
 
-    // Fills the fields from a text like "name：value、key：value". The first key is the name of the command itself; its
-    // value is that of the parameter `Positional`. Throws std::invalid_argument when a value cannot be read or a
-    // required parameter is missing.
+    // Fills the fields from a text like "name：value、key：value". The first key is the name of the command itself, and
+    // the value behind it goes to the parameter `Positional`. Throws std::invalid_argument when a value cannot be read
+    // or a required parameter is missing.
     void Read(const std::string& parameterText) const;
     // Returns the current value of a text parameter. Null when there is no such parameter, or when it is a number.
     const std::string* TextOf(const std::string& key) const;

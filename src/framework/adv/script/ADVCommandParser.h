@@ -15,8 +15,8 @@ public:
     ADVCommandParser(Ref<ADVFunctionProvider> functionProvider, std::string resourceLabel, std::string file,
                      std::vector<ADVTrimmedLine> lines);
 
-    // Reads the commands of a block, up to its "［@End：］" or to the last line. With `isSubCommandFilter`, commands
-    // that may not follow a "＠" are left out. Throws ADVScriptError when a command has a mistake.
+    // Reads the commands of a block, up to its "［@End：］" or to the last line. With `isSubCommandFilter`, skips the
+    // commands that are not allowed behind a "＠" in a message. Throws ADVScriptError when a command has a mistake.
     ADVCommandList CreateCommandList(bool isSubCommandFilter = false);
 
 private:

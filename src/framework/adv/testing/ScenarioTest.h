@@ -25,7 +25,7 @@ protected:
     // Starts the script "story", and returns the task of the play. When this function returns, the stage exists, or the
     // play has already ended.
     Task<> Play(ADVInstanceManager::PlayOptions options = {});
-    // Like Play(), for a script with these lines. The script first creates a message window.
+    // Like Play(), for a script with these lines. A message window is created before the lines run.
     Task<> PlayLines(const std::string& lines);
 
     static Ref<ADVStarter> Stage() { return ADVInstanceManager::Instance().Current(); }

@@ -17,7 +17,6 @@ public:
     public:
         explicit Picker(std::vector<T> items) : _items(std::move(items)) {}
 
-        // Returns T() when there are no items.
         T Get()
         {
             if (_items.empty())

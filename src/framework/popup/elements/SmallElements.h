@@ -16,7 +16,7 @@ class ButtonLayout : public BaseElement {};
 class HorizontalLayout : public BaseElement {};
 class VerticalLayout : public BaseElement {};
 
-// An area that can be pressed as a whole.
+// A button that contains other elements. A press anywhere on them presses the button.
 class AroundElement : public BaseElement {
 public:
     Ref<Button> GetButton() const { return _button; }

@@ -15,7 +15,7 @@
 using Shared::Logic::CardBonusPercentOf;
 using Shared::Logic::PercentOf;
 
-// One line of the sum: a name and its points.
+// One line of the list that shows how the event points add up: a name, perhaps with a rank icon, and a number.
 class LiveResultEventPointDetailView : public Component {
 public:
     void Render(std::string_view name, std::shared_ptr<Picture> rankSprite)

@@ -51,7 +51,7 @@ private:
     Wired<Label> _cutinHand{this, "_cutinHand"};
     Wired<Label> _cutinRate{this, "_cutinRate"};
     Wired<Button> _cutinFinishButton{this, "_cutinFinishButton"};
-    // Indexed by PokerHandCategory.
+    // _handNames and _ses are indexed by PokerHandCategory.
     Setting<std::vector<std::string>> _handNames{this, "_handNames"};
     Setting<std::vector<OutgameSE>> _ses{this, "_ses"};
 
@@ -59,5 +59,5 @@ private:
     Wired<Label> _getCoin{this, "_getCoin"};
 
     std::shared_ptr<Shared::Services::EventPokerData> _data;
-    int _unshownCoins = 0; // coins for character combinations that have not been shown yet
+    int _unshownCoins = 0; // coins for new character combinations, which the labels do not include yet
 };

@@ -16,8 +16,8 @@ REGISTER_COMPONENT(LiveResultEventRaidModule, FadeModuleBase);
 
 namespace {
 
-// Shows the rewards of the lines that the damage has crossed. The Hp of a line is the boss's remaining health at this
-// line, even when the gauge shows the damage instead.
+// Shows the rewards for the HP lines that the attack has crossed. `line->Hp` is always the health that the boss has
+// left at this line, even if the gauge shows the damage dealt so far.
 Task<> ShowHpBonusesAsync(RaidBossInfo boss, int damage)
 {
     for (const RaidBossHpBonusMaster* line : RaidBossHpBonusMaster::GetList()) {

@@ -21,7 +21,7 @@ private:
     void DressUnits();
 
     Wired<CardIcon[]> _cardIcons{this, "_cardIcons"};
-    Wired<Node[]> _supportShares{this, "_supportShares"}; // texts that tell which share of the gain support members get
+    Wired<Node[]> _supportShares{this, "_supportShares"}; // texts which say that support members gain less
     // Indexed by unit id.
     Wired<UnitLogo[]> _unitLogos{this, "_unitLogos"};
     Wired<Node[]> _unitFaceContainers{this, "_unitFaceContainers"};

@@ -32,7 +32,7 @@ private:
     Setting<std::vector<Color>> _rankColors{this, "_rankColors"};
     Wired<Button> _friendRequestButton{this, "_friendRequestButton"};
     Wired<Image> _friendStatusIcon{this, "_friendStatusIcon"};
-    // Indexed by FriendStatus.
+    // One picture for each FriendStatus, the type of `_friendStatus.Status`.
     Setting<std::vector<std::shared_ptr<Picture>>> _friendStatusSprites{this, "_friendStatusSprites"};
     Shared::Services::LiveFriendStatus _friendStatus;
 };

@@ -16,9 +16,10 @@ public:
 private:
     Task<> GrowBarAsync(int index, float height);
 
-    // The separators are the limits of the bars and of the percentages, in seconds and in ascending order. They include
-    // both ends, so there is one more separator than there are bars or percentages. A tap that is early or late by
-    // exactly the value of a separator counts for the bar or percentage before it.
+    // `_lines` are the bars. The separators are the limits between the bars, and between the percentages, in seconds
+    // and in ascending order. They include both ends, so there is one more separator than there are bars or
+    // percentages. A tap that is off by exactly the value of a separator counts for the bar or percentage that ends
+    // there.
     Wired<Rect[]> _lines{this, "_lines"};
     Setting<std::vector<float>> _lineSeparators{this, "_lineSeparators"};
     Wired<Label[]> _percentTexts{this, "_percentTexts"};

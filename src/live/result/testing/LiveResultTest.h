@@ -5,7 +5,7 @@
 
 struct ChartMaster;
 
-// Fixture for tests that begin at the end of a live. The home screen is open.
+// Fixture for tests of what follows a live. The lives are played without a live screen, so the home screen stays open.
 class LiveResultTest : public ScreenTest {
 protected:
     // A live that has been started on the server and played to the last note.
