@@ -55,7 +55,8 @@ private:
     std::filesystem::path _file;
     std::string _text;
     JsonValue _content;
-    // For each member and value, the place in `_text` where the next call of LineOf() continues its search.
+    // The same value can be on several lines of the file. So `_searched` stores, for each name of a JSON member and
+    // each value, where in `_text` the next call of LineOf() continues its search.
     std::map<std::pair<std::string, std::string>, std::string::const_iterator> _searched;
 };
 

@@ -14,8 +14,8 @@ struct Sources {
     // Maps the name that a file has in the game to its path on this machine.
     using Named = std::map<std::string, std::filesystem::path>;
 
-    // Adds the files in the folder's tables/, files/, download/ and bundles/, and its server/checks.txt. If several
-    // folders have a file of the same name, the last folder wins.
+    // Adds the files in tables/, files/, download/ and bundles/ below `root`, and server/checks.txt. A file replaces a
+    // file of the same name from an earlier root, except for checks.txt: the checks of all roots are used.
     void AddRoot(const std::filesystem::path& root, Problems& problems);
 
     // The source files of each table, by the table's name. "CardMaster.txt" comes first, then further files such as

@@ -102,9 +102,9 @@ std::string TextOf(std::span<const Word> conditions)
     return text;
 }
 
-// What ConditionMaster::Value must contain in the conditions of one category. Count is the minimum number of elements.
-// Table is the table in which the first element is the id of a row, or null if the first element is not an id. In
-// conditions for a story, the first two elements together are the key of the row.
+// What ConditionMaster::Value must contain in conditions of one category: at least `Count` numbers. If the first number
+// is the id of a row, `Table` is the name of the row's table. Otherwise `Table` is null. In conditions for a story, the
+// first two numbers together are the key of the row.
 struct ConditionNumbers {
     std::size_t Count = 0;
     const char* Table = nullptr;
@@ -182,10 +182,10 @@ void TableChecks::RunLine(const Statement& words)
                   "there is no such check, or it has the wrong number of words; see content/tables/README.md");
 }
 
-// Checks the order of rows, for example with "sorted SkillExpMaster TotalExp within RarityId": among the rows with the
-// same RarityId, TotalExp must not fall from one row to the next. With `areNumbered`, the values must be 1, 2, 3 and so
-// on. "TotalExp=0" in place of "TotalExp" also checks the first value: it must be 0 with `areNumbered`, and otherwise 0
-// or less.
+// Checks the order of the rows in a table:
+// - "sorted SkillExpMaster TotalExp": TotalExp never falls from row to row. With "TotalExp=0", it starts at 0 or less.
+// - "numbered SkillExpMaster Level": Level is 1, 2, 3 and so on. With "Level=0", it is 0, 1, 2 and so on.
+// - "within RarityId" after either of these: the rows of each RarityId are checked separately.
 void TableChecks::CheckSorted(const SourceTable& table, Words words, bool areNumbered)
 {
     if (words.size() > 1 && !words[1].Is("within"))
@@ -283,10 +283,10 @@ void TableChecks::CheckGiven(const SourceTable& table, Words names)
     }
 }
 
-// Checks that each row of `table` has at least one part, which is a row of `parts`. With "PanelPrimaryKey 6" in
-// `words`, the parts of a row are those whose PanelPrimaryKey is the row's Id, and there may be at most 6. With
-// "Id=DeckId", they are those whose Id is the row's DeckId. A DeckId of 0 is skipped if it is an optional key. If
-// conditions such as "Category=Complete" follow, only the parts that meet them are counted.
+// Checks that each row of `table` has at least one part, which is a row of `parts`. `words` tell which rows these are:
+// - "PanelPrimaryKey 6": those whose PanelPrimaryKey is the row's Id. There may be at most 6.
+// - "Id=DeckId": those whose Id is the row's DeckId. A DeckId of 0 needs no part if it is an optional key.
+// - "Category=Complete" after either of these: only those whose Category is Complete.
 void TableChecks::CheckFilled(const SourceTable& table, const SourceTable& parts, Words words)
 {
     const bool namesRow = words[0].Name.empty();

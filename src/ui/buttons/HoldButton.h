@@ -29,8 +29,8 @@ protected:
 private:
     enum class State { None, Holding, HoldInvoked };
 
-    // Clicks this button. If OnClick has no listeners, clicks the outer button instead. Returns false if there is no
-    // outer button, so that nothing was clicked.
+    // Clicks this button. If OnClick has no listeners, clicks the button that contains this one instead. Returns false
+    // if there is no such button either.
     bool Tap();
 
     Setting<float> _waitSeconds{this, "_waitSeconds", 0.5f};

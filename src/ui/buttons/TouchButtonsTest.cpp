@@ -47,8 +47,8 @@ TEST_F(TouchButtonsTest, AThumbRestingAtTheEdgeDoesNotBlockAnotherFinger)
     FingerUp(button, 1);
     EXPECT_EQ(TakeReport(), "go: click");
 
-    // While finger 1 holds the button, finger 0 leaves the screen and then touches the toggle. The toggle ignores this
-    // touch, because the button is still pressed.
+    // While finger 1 holds the button, finger 0 is lifted from the edge of the screen and then touches the toggle. The
+    // toggle ignores this touch, because the button is still pressed.
     FingerDown(button, 1);
     FingerUp({-20, 300});
     FingerDown(toggle);

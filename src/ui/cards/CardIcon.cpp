@@ -20,8 +20,8 @@ using MatchType = EventSpecificBonusMaster::MatchType;
 
 namespace {
 
-// Returns the value that the icon shows when cards are sorted by `type`. The icon shows the card's level if the value
-// of `type` is not a number, or is always shown in another place, such as the rarity.
+// Returns what the icon shows when cards are sorted by `type`. This is the value of that type, or the card's level if
+// the value is not a number or already has its own place on the icon, as the rarity has.
 CardParameterType ShownType(CardParameterType type)
 {
     using enum CardParameterType;

@@ -18,7 +18,6 @@ private:
     Wired<Label[]> _afterParamTexts{this, "_afterParamTexts"};
 };
 
-// A CardParameterView as a part of a popup.
 class ParameterElement : public Orvel::Popup::BaseElement {
 public:
     void UpdateParameter(const Shared::Objects::Card& cardBefore, const Shared::Objects::Card& cardAfter)

@@ -15,7 +15,6 @@ private:
     Wired<CardIcon> _afterIcon{this, "_afterIcon"};
 };
 
-// A LimitBreakIcon as a part of a popup.
 class LimitBreakiconElement : public Orvel::Popup::BaseElement {
 public:
     Ref<LimitBreakIcon> Icon() const { return _limitBreakIcon; }

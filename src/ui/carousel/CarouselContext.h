@@ -7,11 +7,9 @@
 enum class CarouselScrollDirection { Vertical, Horizontal };
 const EnumTable& DescribeEnum(CarouselScrollDirection);
 
-// What a carousel shares with its cells.
 struct CarouselContext {
-    // The length of a carousel's viewport, in units. It does not depend on the size of the node. In layouts, `spacing`
-    // is a fraction of this length. For example, with a `spacing` of 0.2 the items of a horizontal carousel are 600
-    // units apart.
+    // How many canvas units a `spacing` of 1 stands for in the layout of a carousel, whatever the carousel's own size.
+    // Horizontal carousels use XRange, and vertical ones YRange.
     static constexpr float XRange = 3000;
     static constexpr float YRange = 1500;
 

@@ -79,8 +79,8 @@ void CarouselControl::AnswerTap(int index)
         return;
     if (index != _context.SelectedIndex.Get())
         return BringToMiddle(index);
-    // A touch stops a scrolling list, perhaps between two items. When the finger is lifted, the list would scroll on to
-    // its old target. So the list is sent to the tapped item instead.
+    // The list may have been scrolling past this item to another one when the touch stopped it. The list would now
+    // scroll on to the other item, so it is sent to the tapped item instead.
     if (!_list.IsMoving() && _list.Position() != static_cast<float>(index))
         BringToMiddle(index);
     SoundPlayer::SE().Play(OutgameSE::OK);

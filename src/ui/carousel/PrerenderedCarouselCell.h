@@ -2,8 +2,8 @@
 
 #include "ui/carousel/CarouselCell.h"
 
-// One page of the carousel in PrerenderredCarousel.h. After SetData(), Render() is called once, when the page is first
-// shown.
+// One page of a carousel that fills each page only once. Despite the name, the page is not rendered in advance:
+// Render() is called when the page is shown for the first time after SetData().
 template <class TData> class PrerenderedCarouselCellView : public Component {
 public:
     bool AlreadyRendered() const { return _alreadyRendered; }
@@ -30,8 +30,8 @@ private:
     bool _alreadyRendered = false;
 };
 
-// A cell of the carousel in PrerenderredCarousel.h. The cell has no view of its own. To show an item, it takes the
-// item's view as its child.
+// A cell that shows PrerenderedCarouselCellViews. The cell has no view of its own. To show an item, it takes the item's
+// view as its child.
 template <class TView> class PrerenderedCarouselCell : public CarouselCell<Ref<TView>> {
 protected:
     void UpdateContent(const Ref<TView>& view) override

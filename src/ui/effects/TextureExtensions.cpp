@@ -31,8 +31,8 @@ std::uint64_t BeginLoading(Ref<Graphic> graphic, Task<std::shared_ptr<Texture>> 
 {
     static std::uint64_t count = 0;
 
-    // If the graphic was cloned while the original was loading, the clone has the material of the placeholder. This
-    // material must not be restored later.
+    // If the graphic is a clone of one that was loading, it already has the material of the placeholder. This material
+    // is not stored, because EndLoading() would otherwise show the placeholder again.
     const std::shared_ptr<Material> material = graphic->GetMaterial();
     const bool isPlaceholder = material && material->Shader() == LoadingShader;
     Loading& loading =

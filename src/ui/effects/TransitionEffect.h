@@ -2,8 +2,8 @@
 
 #include "engine/scene/Component.h"
 
-// Makes the graphic on its node appear in bars, from left to right, until it covers the screen. Graphics on child nodes
-// fade in at the same time.
+// Covers the area of the graphic on its node with vertical bars, which grow wider until they touch. The bars on the
+// left begin first. Graphics on child nodes fade in at the same time.
 class TransitionEffect : public Component {
 public:
     // 0 shows nothing, 1 the whole graphic.

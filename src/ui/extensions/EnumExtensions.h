@@ -6,7 +6,7 @@
 namespace EnumExtensions {
 
 // Returns the enumerator that comes `steps` later in the order of the values, or earlier when `steps` is negative. The
-// first enumerator follows the last. When `self` is not an enumerator, one step leads to the first.
+// first enumerator follows the last. If no enumerator has the value of `self`, one step leads to the first enumerator.
 template <DescribedEnum Enumeration> Enumeration GetNext(Enumeration self, int steps = 1)
 {
     const std::vector<Enumeration> values = Orvel::Helpers::EnumHelper::GetValues<Enumeration>();

@@ -21,7 +21,8 @@ struct ExpGaugeModel {
 class ExpDiffModel {
 public:
     ExpDiffModel(Shared::Objects::Level before, Shared::Objects::Level after, LevelToExp levelToExp);
-    // At first the gauge is the same before and after. UpdateLevel() sets the level after the gain.
+    // Use this constructor when the gain is not known yet. `After` is the same as `Before`, until UpdateLevel() sets
+    // the level after the gain.
     ExpDiffModel(Shared::Objects::Level before, LevelToExp levelToExp)
         : ExpDiffModel(before, before, std::move(levelToExp))
     {

@@ -12,7 +12,7 @@ public:
 
     void OnBeginDrag(const PointerEvent& event) override
     {
-        // All items share one picture, so only one item can be dragged at a time.
+        // Only one item can be dragged at a time, because there is only one picture to follow the finger.
         _isCarried = !_set->dragObject->IsActive() && _set->onBeginDrag(_index);
         if (_isCarried)
             _set->dragObject->SetActive(true);

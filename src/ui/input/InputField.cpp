@@ -18,10 +18,11 @@ namespace {
 // The number of characters that the player can type beyond the limit. Input methods need them, because a word that is
 // still being spelled may be longer than the finished word.
 constexpr int CharactersBeyondLimit = 10;
-// How many seconds StoreBeforeShutdown() waits for the text. The whole program must end within one second.
+// How many seconds StoreBeforeShutdown() waits at most until the text is stored. The whole program must end within one
+// second.
 constexpr double LongestShutdown = 0.8;
 
-Task<bool> latest; // finishes the latest edit; EndOfStoring() waits for it
+Task<bool> latest; // the task that checks and stores the text that was typed last; EndOfStoring() waits for it
 
 // Calls `store`, which usually calls the server. Touches are blocked during this call.
 //
@@ -51,8 +52,8 @@ void InputField::Edit(std::function<std::string()> stored, std::function<Task<bo
 
 Task<bool> InputField::EndOfStoring()
 {
-    // If the field is destroyed while the popup about characters that the fonts lack is open, `latest` is cancelled.
-    // The text then counts as refused.
+    // While the popup about a refused character is open, the field may be destroyed. This cancels `latest`, and the
+    // text then counts as refused.
     co_return !latest.IsRunning() || (co_await CatchCancel(latest)).value_or(false);
 }
 

@@ -5,21 +5,23 @@
 #include "shared/helpers/CommonValueType.h"
 
 // A text field that shows its length limit while the player types, and refuses characters that are missing in the
-// fonts. The player can type a few characters more than the limit. So the code that uses the text must check its length
-// and content.
+// fonts. The text can still be a few characters too long, or contain forbidden words. So the server, or other code that
+// uses the text, must check both.
 class InputField : public Component {
 public:
-    // Lets the player edit a stored text. The field shows the result of `stored`. When the player has finished typing
-    // another text, the field calls `store` with it, and then shows the result of `stored` again. It does not change
-    // the text while the player is already typing the next one.
-    //
-    // `store` returns false if the text was refused and the player has been told why. The form may be closed while
-    // `store` runs, or even before it is called. So both functions must capture everything by value, and never `this`.
-    //
-    // If Edit() is called again while the player is typing, the typing ends first. The typed text is stored with the
-    // old functions, because the new functions may belong to another record.
+    // Lets the player edit a stored text, such as the name of a deck:
     //
     //     _name->Edit([id] { return DeckOf(id).Name; }, [id](std::string name) { return RenameAsync(id, name); });
+    //
+    // `stored` returns the text that the field shows. When the player has typed another text, the field calls `store`
+    // to save it, and then shows the result of `stored` again, unless the player is already typing the next text.
+    // `store` returns false if the text was refused and the player has been told why.
+    //
+    // Both functions must capture everything by value, and never `this`, because the form may be closed before `store`
+    // is called or while it runs.
+    //
+    // If Edit() is called again while the player is typing, the typing ends, and the typed text is saved with the old
+    // `store`. The new functions may belong to another record.
     void Edit(std::function<std::string()> stored, std::function<Task<bool>(std::string)> store);
     // Waits until the text that the player has typed last is stored. Call it before using a text that the player may
     // just have typed, for example in the handler of a button beside a text field. A press on the button ends the

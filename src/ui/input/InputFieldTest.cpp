@@ -197,7 +197,8 @@ TEST_F(InputFieldTest, ClosingTheGameSavesTypedTextButWaitsOnlyBriefly)
         TypeText("桃");
         const double start = Clock::RealTime();
         InputField::StoreBeforeShutdown();
-        EXPECT_EQ(*stored, "江茉桃"); // in the second round, the server answers too late to store another 桃
+        // If storing takes 60 s, the second 桃 is not stored in time, and the text from the first round remains.
+        EXPECT_EQ(*stored, "江茉桃");
         EXPECT_LT(Clock::RealTime(), start + 1);
     }
 }

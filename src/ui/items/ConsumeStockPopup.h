@@ -15,8 +15,8 @@ struct ConsumeStockPopupModel {
     ConsumeStockPopupModel(std::string text, const ::StockMaster* master, int consumeNum, PopupText title = "確認",
                            std::string attentionText = {}, int maxConsumeNum = 0);
 
-    // Returns the amount as the question in the popup mentions it before the name of the stock, such as "300" for
-    // diamonds. For all other stocks, returns an empty text, because their amount is only shown below the question.
+    // Returns what stands before the stock's name in the question of the popup. For diamonds, this is the amount, such
+    // as "300". For all other stocks it is an empty text, because their amount is only shown below the question.
     static std::string AmountInText(const ::StockMaster* stock, int amount);
 
     std::string Title;

@@ -6,8 +6,8 @@ REGISTER_COMPONENT(RewardListView);
 
 void RewardListCell::UpdateData(const Shared::Objects::Reward& data)
 {
-    // OnClick() may return another event for another reward, and SetIconAsync() may remove the handlers. So the handler
-    // is added again for each reward.
+    // The handler is added again for each reward, because OnClick() may return a different Event object for each
+    // reward, and SetIconAsync() may remove the handlers.
     _iconClicks.End();
     _rewardIcon->SetIconAsync(data).Forget();
     _iconClicks = _rewardIcon->OnClick().Add(this, [this] { _onSelected.Invoke(); });

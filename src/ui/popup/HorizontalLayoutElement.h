@@ -3,7 +3,6 @@
 #include "engine/canvas/LineGroup.h"
 #include "framework/popup/elements/BaseElement.h"
 
-// Arranges other elements of a popup side by side.
 class HorizontalLayoutElement : public Orvel::Popup::BaseElement {
 public:
     Ref<Row> LayoutGroup() const { return _layoutGroup; }

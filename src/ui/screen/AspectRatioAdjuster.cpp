@@ -32,8 +32,9 @@ float AspectRatioAdjuster::NonDefaultWideLimit() const
 
 void AspectRatioAdjuster::Apply()
 {
-    // GetRate() returns a share of the screen's width, but `rate` must be a share of the canvas's width. So the result
-    // is divided by the share of the screen's width that the canvas takes.
+    // `rate` is the share of the canvas's width that the node may take, but GetRate() returns shares of the screen's
+    // width. On a very wide screen, the canvas is narrower than the screen. So the result is divided by the share of
+    // the screen that the canvas takes.
     const float rate = _useNonDefaultRatio ? GetRate(NonDefaultWideLimit()) / std::min(GetRate(), 1.0f) : 1;
     const bool wasNarrowed = std::exchange(_isNarrowed, rate < 1);
     if (!_isNarrowed && !wasNarrowed)

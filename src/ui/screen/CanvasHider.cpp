@@ -25,8 +25,8 @@ Task<> CanvasHider::HideAsync(std::vector<Ref<CanvasGroup>> groups)
 
     // The first check is in the next frame, because Released() is still true for the tap that has hidden the interface.
     //
-    // The interface also appears again when a key has opened another screen, because that screen may use the same
-    // groups.
+    // The interface is also shown again when a key has opened another screen. That screen may use the same canvas
+    // groups, and would otherwise be hidden too.
     do {
         co_await NextFrame();
         if (!groups.empty() && std::ranges::all_of(groups, std::logical_not()))

@@ -2,8 +2,9 @@
 
 #include "engine/app/Screen.h"
 
-// Sets the resolution in which the game is rendered. All resolutions are relative to the full resolution of the screen.
-// So calling SetResolution(0.5f) twice still gives half of the full resolution.
+// The density and orientation of the screen, and the resolution in which the game is rendered. All resolutions are
+// relative to the full resolution of the screen, so calling SetResolution(0.5f) twice still gives half of the full
+// resolution.
 class ScreenUtility {
 public:
     // The dots per inch of the screen, which gestures need. If the screen does not tell, this is a typical value.

@@ -6,8 +6,8 @@
 // tab.
 class ScrollPositionMemory : public Owner {
 public:
-    // Also stores a first position for each tab, which is valid until the player leaves the tab: 0 for the tab that is
-    // selected now, and the present position of the list for all others.
+    // Until the player leaves a tab for the first time, its position is 0 if the tab is selected now, and
+    // otherwise the present position of the list.
     ScrollPositionMemory(const std::vector<Ref<Toggle>>& toggles, std::function<float()> getContentPosition);
 
     float GetScrollPosition(int index) const { return _contentPositions.at(index); }

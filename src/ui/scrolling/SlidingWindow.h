@@ -14,9 +14,10 @@ class SlidingWindow : public Component {
 public:
     // Whether the window is open. While the window is sliding, this is the state from before the slide.
     bool IsOpen() const { return _isOpen; }
-    // Whether the window will be open at the end of the current slide.
+    // Like IsOpen(), but while the window is sliding, this is the state after the slide.
     bool IsOpenAfterSlide() const { return _isOpen != _slide.IsRunning(); }
-    // The click event of the button. A derived window connects it to Toggle().
+    // The click event of the button with the arrow. This class does not handle the click, so connect the event to
+    // Toggle().
     Event<>& OnPushOpenButton() { return _openButton->OnClick; }
     // Emitted in every frame of a slide.
     const Stream<Ref<Rect>>& OnMoving() const { return _onMoving; }

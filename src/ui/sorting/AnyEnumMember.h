@@ -2,7 +2,8 @@
 
 #include "core/Enum.h"
 
-// An enumerator of any enumeration. Lists have different enumerations, and this class lets them use the same widgets.
+// An enumerator of any enumeration. Each list has its own enumerations for sorting and filtering, and this class lets
+// all lists use the same widgets.
 class AnyEnumMember {
 public:
     template <DescribedEnum Enumeration>

@@ -20,7 +20,8 @@ public:
     void Notify() { _toggle->OnChanged.Invoke(IsOn()); }
 
     void SetText(std::string_view text);
-    // These three functions replace the text by a picture. The text stays if the unit is unknown or is not a band.
+    // These three functions replace the text by a picture. If there is no such picture, the text stays. For example,
+    // some units have no logo.
     void ShowUnitLogo(std::string_view unitName);
     void ShowAttribute(std::string_view attributeName);
     void ShowRarity(std::string_view rarity);

@@ -88,8 +88,8 @@ std::set<int> CheckBoxPanel::GetOnValues() const
     return indexes;
 }
 
-// Adds a picture or a special text to the box, or hides the box. Box 0 is "all". So in the groups Favorites and Skill,
-// `index - 1` is the id of a list of favourite songs, or a SkillType.
+// Adds a picture or a special text to the box, or hides the box. Box 0 is "all", so the other boxes count from 1. In
+// the group Favorites, `index - 1` is the id of a list of favourite songs. In the group Skill, it is a SkillType.
 void CheckBoxPanel::Decorate(CheckBox& box, AnyEnumMember type, int index, const std::string& name)
 {
     if (type == MusicFilterType::Unit || type == CardFilterType::Unit)

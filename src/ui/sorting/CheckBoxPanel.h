@@ -28,8 +28,9 @@ public:
     }
     virtual void Show(AnyEnumMember type, const std::vector<std::string>& names, bool hasAllFilter);
 
-    // Emitted when the player changes a box, with the new state of this box. The other boxes have already been
-    // adjusted. When a radio button is selected, nothing is emitted for the button that was selected before.
+    // Emitted when the player or SetValue() changes a box, with the new state of this box. If the change also switches
+    // other boxes off, such as "all", they are already off. In a panel of radio buttons, only the newly selected button
+    // is reported, and not the one that was selected before.
     const Stream<bool>& OnValueChanged() const { return _onValueChanged; }
 
     // Switches these boxes on and all others off. Changes are reported after all boxes have been set. Invalid indices

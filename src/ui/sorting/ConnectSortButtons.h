@@ -4,8 +4,8 @@
 #include "framework/popup/OpenPopup.h"
 #include "ui/sorting/SortFilterButtonView.h"
 
-// Connects the two buttons in the bar above a list. One button reverses the order of the list. The other opens the
-// popup for sorting and filtering. `getModel` is called each time a button is pressed.
+// `getModel` returns the model that the list shows. It is called each time a button is pressed, because the list may
+// show another model by then.
 template <class Popup, class GetModel>
 void ConnectSortButtons(auto* owner, Ref<SortFilterButtonView> bar, GetModel getModel)
 {

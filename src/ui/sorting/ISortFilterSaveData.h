@@ -5,7 +5,6 @@
 
 #include <optional>
 
-// Stores how the player has sorted and filtered a list. Used by SortFilterModel.
 class ISortFilterSaveData {
 public:
     virtual ~ISortFilterSaveData() = default;

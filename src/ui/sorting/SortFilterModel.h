@@ -19,9 +19,9 @@ public:
     virtual std::vector<TModel> CurrentFilteredData() const { return FilterAndSort(_allData); }
 
 protected:
-    // The sort items must be in the order of the enumeration with the list's sort types, and the filter groups in the
-    // order of the enumeration with its filter types, such as CardFilterType. A filter for "all" is added at the
-    // beginning of each group, except for groups whose index is in `groupsWithoutAll`.
+    // `allSortItems` must have the same order as the list's enumeration of ways to sort, and `allFilterItems` the same
+    // order as its enumeration of filters, such as CardFilterType. A filter for "all" is added at the beginning of each
+    // group of filters, except for groups whose index is in `groupsWithoutAll`.
     void Initialize(std::vector<TModel> allData, std::shared_ptr<ISortFilterSaveData> saveData,
                     std::vector<SortItem<TModel>> allSortItems, std::vector<FilterGroup> allFilterItems,
                     std::set<int> groupsWithoutAll = {})

@@ -32,7 +32,7 @@ public:
     const std::vector<std::set<int>>& FilterValues() const { return _filterValues; }
 
     void OnBeforeSerialize();
-    // Skips stored entries that are not numbers.
+    // Restores FilterValues() from the stored texts, and skips entries that are not numbers.
     void OnAfterDeserialize();
     static const RecordTable<SortFilterSetting>& Describe();
 

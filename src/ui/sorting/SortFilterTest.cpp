@@ -19,8 +19,6 @@ class SortFilterTest : public ReportingPageTest {
 protected:
     SortFilterTest() { UsePackedTables(); }
 
-    // Shows a panel. Each time the panel reports a change, the indexes of all boxes that are on are appended to
-    // `heard`.
     void ShowPanel(AnyEnumMember type, const std::vector<std::string>& names)
     {
         Destroy(panel);

@@ -9,8 +9,8 @@
 enum class CardParameterType;
 
 // The controls for sorting and filtering a list: a radio button for each way to sort, a switch for the direction, and a
-// panel for each group of filters. Each list has its own empty derived class, which has the style `sortFilter` in
-// layouts. Derived classes are registered like this:
+// panel for each group of filters. Each list has its own empty derived class. Layouts must give it style="sortFilter".
+// It is registered like this:
 //
 //     REGISTER_COMPONENT(CardSortFilterView, SortFilterControls);
 template <class TFilter, class TSort, class TModel> class SortFilterViewBase : public SortFilterControls {

@@ -9,16 +9,16 @@
 // on, which moves the list.
 class ScrollToggleExtensions {
 public:
-    // The function that Bind() returns for a list. Call it with the new items, and with the key to which they belong:
-    // the index of a tab, or a value of the property that was passed to Bind(). It fills the list, and restores the
-    // scroll position that the list had when the player last left this tab or value.
+    // The function that Bind() returns for a list. It fills the list with the items of a tab, and scrolls to where the
+    // player last left this tab. `key` is the index of the tab or, if the tabs are the values of a Property, the value.
     template <class List, class Key>
     using Refill = std::function<void(std::remove_cvref_t<decltype(std::declval<List>().DataList())> items, Key key)>;
 
     static Subscription Bind(const std::vector<Ref<Toggle>>& toggles, Ref<Rect> content, Ref<ScrollView> scrollView,
                              bool isVertical = true);
 
-    // Stores a scroll position for each toggle, as long as the returned function exists.
+    // Returns the function that fills the list when a tab is selected. This function also holds the scroll positions of
+    // the tabs, so keep it as long as the list is used.
     template <class List> static Refill<List, int> Bind(const std::vector<Ref<Toggle>>& toggles, Ref<List> list)
     {
         const auto memory =
@@ -26,9 +26,9 @@ public:
         return [list, memory](auto items, int tab) { list->SetList(std::move(items), memory->GetScrollPosition(tab)); };
     }
 
-    // Stores a scroll position for each value of `key`. Call this before you subscribe to `key` with the handler that
-    // refills the list. Otherwise the list would already have its new position when the position for the old value is
-    // stored.
+    // Like Bind() for toggles, but each value of `key` is a tab. Call this function before you subscribe to `key` with
+    // the handler that refills the list. Otherwise the list would already have moved when the scroll position of the
+    // old tab is stored.
     template <class List, class Key> static Refill<List, Key> Bind(const Property<Key>& key, Ref<List> list)
     {
         const auto positions = std::make_shared<std::map<Key, float>>();

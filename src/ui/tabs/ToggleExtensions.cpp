@@ -17,8 +17,7 @@ void Switch(Ref<Toggle> toggle, bool isOn, bool tell)
 void Reset(const ToggleExtensions::Toggles& toggles, int index, bool tell)
 {
     for (const Ref<Toggle>& toggle : toggles) {
-        // In a ToggleGroup, the only toggle that is on cannot be switched off by itself. So the whole group is switched
-        // off first.
+        // A ToggleGroup refuses to switch off the only toggle that is on. So the whole group is switched off first.
         if (toggle && toggle->IsOn() && toggle->Group())
             toggle->Group()->SwitchAllOff(tell);
         Switch(toggle, false, tell);

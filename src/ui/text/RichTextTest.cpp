@@ -63,7 +63,8 @@ TEST_F(RichTextTest, TheCountingSoundStopsWithTheCount)
     EXPECT_THAT(sounds.Take(), IsEmpty());
 }
 
-// If each number had its own sound, the ticks would coincide, and be louder for each additional number.
+// If each number that counts up had its own sound, the ticks would coincide, and several numbers would be louder than
+// one.
 TEST_F(RichTextTest, SeveralCountingNumbersShareOneSound)
 {
     const auto ticking = ElementsAre(std::to_underlying(OutgameSE::ValueChange));

@@ -48,7 +48,6 @@ inline float Decay(float time, float lifetime)
     return std::exp(-time / lifetime);
 }
 
-// Rises from 0 to 1 in `length` and stays there.
 inline float FadeIn(float time, float length)
 {
     return std::clamp(time / length, 0.0f, 1.0f);

@@ -7,8 +7,8 @@ namespace Compose {
 // One period of a wave. It leaves out the overtones that would be too high to hear.
 class Wavetable {
 public:
-    // The amplitude of the wave "sine". The other waves are sums of several sine waves. The amplitude of each is this
-    // number times a factor, which PartialOf() returns.
+    // Every wave is a sum of sine waves. The amplitude of each of these sine waves is this number times the factor that
+    // PartialOf() returns.
     static constexpr float Amplitude = 0.6f;
 
     // Returns a wave for tones up to this frequency. `wave` is saw, square, pulse, triangle, sine, organ or glottis.

@@ -42,8 +42,9 @@ private:
     // velocity grows by 1 dB.
     static constexpr float DecibelsOfVelocity = 1.5f;
 
-    // Returns how late the voice is at a beat, from -1 (early) to 1. The value moves to a new random target every two
-    // beats. It begins at 0, because a sound effect must start on time.
+    // Returns how late the voice is at a beat, as a share of `_driftSeconds` from -1 (early) to 1 (late). The share
+    // moves to a new random target every two beats. It is 0 at beat 0, because scores also describe sound effects,
+    // which must start on time.
     float DriftAt(double beat) const
     {
         const auto targetOf = [&](std::uint32_t place) {

@@ -118,9 +118,9 @@ void Compress(Stereo& sound, const Compression& compression)
     }
 }
 
-// First finds the lowest gain that is needed within `reach` of each frame, and lets the gain rise again only slowly.
-// Then averages the gain over the neighbouring frames. So the gain is always low enough when a peak comes, but never
-// jumps.
+// Keeps all peaks below the ceiling. The gain is already low `reach` frames before a peak, and rises slowly after it.
+// Then the gain of each frame is averaged with its neighbours, so that it never jumps. At the peak itself, it is still
+// low enough.
 void Limit(Stereo& sound, float ceilingDecibels)
 {
     constexpr Frame reach = 2 * SamplesPerMs;

@@ -27,7 +27,8 @@ private:
     std::array<double, 2> _state{};
 };
 
-// Returns the weighted power of each window. A new window begins every 100 ms.
+// Returns the power of each window of 400 ms. The windows overlap, because a new one begins every 100 ms. Two filters
+// first weight the frequencies as the ear hears them.
 std::vector<double> WindowPowersOf(const Stereo& sound)
 {
     constexpr Frame hop = SampleRate / 10;
@@ -68,9 +69,9 @@ float ToLoudness(double power)
 constexpr int TapCount = 24;
 using Taps = std::array<float, TapCount>;
 
-// Returns the weights for interpolating a wave between two samples: the height of the wave there is the sum of the
-// `TapCount` samples around this place, each multiplied by its weight. `offset` is the place between the two samples,
-// above 0 and below 1.
+// Returns the weights with which the `TapCount` samples around a point are added up, to get the height of the sound
+// wave at this point. The point lies between two samples: an `offset` of 0.25 is a quarter of the way from the first to
+// the second.
 Taps TapsFor(float offset)
 {
     Taps taps;

@@ -130,8 +130,8 @@ void CentreTheBass(Stereo& sound)
     }
 }
 
-// Finds the right gain in several rounds, because the compressor and the limiter make the sound a little softer each
-// time.
+// Brings the sound to this loudness. The compressor and the limiter make the sound a little softer than the gain alone
+// would. So the gain is corrected in three rounds, each of which starts from the untouched sound.
 void BringToLoudness(float loudness, Stereo& sound)
 {
     const Stereo untouched = sound;

@@ -18,7 +18,7 @@ Chord ParseChord(std::string_view text, int key);
 int MoveInScale(int pitch, int steps, int key);
 
 // Returns the pitches that a mark takes from a chord:
-// - x, X and o: the whole chord, with pitches close to `lastVoicing`. These pitches are then stored in `lastVoicing`.
+// - x (medium), X (loud) and o (soft): the whole chord, close to `lastVoicing`, which then stores these pitches
 // - r, t, f, s and n: only the root, third, fifth, seventh or ninth
 // - R, T, F, S and N: the same notes, an octave higher
 std::vector<int> PitchesFrom(const Chord& chord, char mark, const Knobs& voice, std::vector<int>& lastVoicing);

@@ -26,7 +26,7 @@ private:
     const Words& _syllables;
     std::vector<int>& _lastVoicing;
     std::size_t _syllableCount = 0;
-    std::size_t _soundingCount = 0; // a following "-" makes this many of the voice's last notes longer
+    std::size_t _soundingCount = 0; // how many notes are sounding, such as 3 in a chord; a "-" makes all of them longer
 };
 
 } // namespace Compose

@@ -17,8 +17,8 @@ template <class T> T Choose(const std::string& word, const std::map<std::string,
     return found->second;
 }
 
-// Reads a key such as "D", "F#" or "Bb3", and returns the pitch of its first step. The number is the octave, and is 4
-// if it is missing.
+// Reads a key such as "D", "F#" or "Bb3", and returns the pitch of the first note of its scale, where 60 is the middle
+// C. The digit is the octave, and is 4 if it is missing.
 int ParseKey(std::string_view text)
 {
     const std::size_t letter = std::string_view("C D EF G A B").find(text.front());

@@ -9,7 +9,8 @@ namespace Compose {
 struct ScoreRow {
     std::string Place; // the file and the line of the row, for error messages
     std::string VoiceName;
-    // the number of the first bar that this row replaces, counted from 1; empty for a row that fills the section
+    // Only for a row that is played once, in place of the voice's repeated row: the first bar of the section in which
+    // it is played, counted from 1. Empty for a row that is repeated until the section ends.
     std::optional<int> OnceAtBar;
     Words Bars;
     Words Syllables;

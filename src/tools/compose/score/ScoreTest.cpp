@@ -37,8 +37,8 @@ TEST(Score, WrittenMarksBecomeNotes)
         {"[a 2]\nchords | 1 | 5 |\nsecond | r..^r | -... |", "second", "36@0+1 43@3+2"},
         // The notes that both chords share are held.
         {"[a 1]\nchords | 1 6 |\nlead | x |", "lead", "67@0+2 60@0+4 64@0+4 69@2+2"},
-        // Two steps below the 7 is the 5. The chord contains the sharpened 5 instead, so the second voice plays the
-        // sharpened 5.
+        // The second voice plays two steps of the scale below the lead. Two steps below the 7 is the 5, but the chord
+        // 3M contains a sharpened 5. So the second voice plays the sharpened 5.
         {"[a 1]\nchords | 1 3M |\nlead | 37 |\nsecond = lead -2", "second", "60@0+2 68@2+2"},
         {"[b 1]\nlead | 1 |\ndrum | x |\n[a 2 = b]\nmute lead", "lead", ""},
         {"[b 1]\nlead | 1 |\ndrum | x |\n[a 2 = b]\nmute lead", "drum", "60@0+4 60@4+4"},

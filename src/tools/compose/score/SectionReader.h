@@ -7,7 +7,8 @@ namespace Compose {
 // Adds one section to a score, line by line.
 class SectionReader {
 public:
-    // Begins a section. `heading` is its first line, such as "[NAME BARS = OTHER key+2 energy3 loud-20]".
+    // Begins a section. `heading` is its first line, such as "[hook2 8 = hook key+2 energy3 loud-20]". This section is
+    // called "hook2", has 8 bars, and begins as a copy of the section "hook".
     SectionReader(Score& score, std::string_view heading);
 
     void Read(std::string_view line, const std::string& place);

@@ -9,7 +9,7 @@ namespace Compose {
 inline constexpr double BeatTolerance = 1e-6;
 
 struct Note {
-    // The note slides to another pitch, beginning at this beat.
+    // A slide of the note to another pitch. The slide begins at `Beat`.
     struct Bend {
         double Beat;
         float Pitch;
@@ -89,7 +89,6 @@ struct Song {
     const Voice& VoiceNamed(std::string_view name) const;
     Voice& VoiceNamed(std::string_view name);
 
-    // Returns the next chord. For the last chord, returns this chord itself.
     const Chord& ChordAfter(const Chord& chord) const { return &chord == &Chords.back() ? chord : *(&chord + 1); }
 };
 

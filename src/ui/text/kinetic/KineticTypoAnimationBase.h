@@ -12,8 +12,8 @@ namespace KineticTypo {
 class KineticTypoAnimationBase : public Component {
 public:
     static constexpr float MinSpeed = 0.001f;
-    // How many seconds one unit of time in `_positionCurve` lasts at speed 1. Most of these curves end at time 1, so
-    // this is also how long one character of the text moves.
+    // How many seconds each character of the text moves at speed 1, if `_positionCurve` ends at time 1, as most of
+    // these curves do.
     static constexpr float DefaultDuration = 0.5f;
 
     float Speed() const { return _speed; }

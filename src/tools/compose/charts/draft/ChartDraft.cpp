@@ -41,8 +41,8 @@ private:
         std::vector<Onset> chosen;
         double weightBefore = 0;
         for (const Onset& onset : byWeight) {
-            // Does not stop between two onsets of the same weight. A phrase has the same weights each time it is
-            // repeated, and could otherwise have fewer notes the next time.
+            // Considers all onsets of one weight before it stops. A phrase has the same weights each time it is
+            // repeated. So if the choice stopped between equal weights, one repeat could get fewer notes than another.
             if (std::exchange(weightBefore, onset.Weight) != onset.Weight && chosen.size() >= enough)
                 break;
             const auto isNear = [&](const Onset& other) {
@@ -82,8 +82,8 @@ private:
     }
 
     // Gives the onset to the thumb on the side of its key. Scratches and the centre key go to the thumb that did not
-    // play last. If that thumb cannot get there in time, the other thumb plays the onset: a scratch on its own
-    // turntable, any other onset on the key beside the centre key. If neither thumb is in time, the onset is left out.
+    // play last. If that thumb cannot get there in time, the other thumb plays the onset on its own side: a scratch on
+    // its turntable, anything else on its key next to the centre. If neither thumb is in time, the onset is left out.
     void Place(const Onset& onset, double nextBeat)
     {
         const bool wasLeft = !_chart.Gestures.empty() && _chart.Gestures.back().By == Thumb::Left;
@@ -105,8 +105,8 @@ private:
         using enum Gesture::Control;
         Gesture gesture{thumb, onset.IsScratch() ? Record : Key, {{onset.Beat, onset.Seconds, lane}}};
 
-        // A hold must end at least an eighth before three things: the end of its note, the next onset, and the end of
-        // the section.
+        // A hold must end at least an eighth before the melody's note ends, before the next onset, and before the
+        // section ends.
         const double until = std::min({onset.Beat + onset.Length, nextBeat, SectionAt(_song, onset.Beat).EndBeat});
         const double end = std::floor(2 * until - 1) / 2;
         if (!onset.Source->IsPitchless() && end - onset.Beat >= 1

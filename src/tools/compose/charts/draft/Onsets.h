@@ -12,8 +12,8 @@ struct Onset {
     double Seconds = 0;
     float Pitch = 0;
     const Voice* Source = nullptr;
-    // How important the onset is for a chart. It depends on the position in the bar, on the length and loudness of the
-    // note, and on the position of the voice in the `play` line.
+    // How important the onset is for a chart. Notes on strong beats, long notes and loud notes weigh more, and so do
+    // the voices that the section's `play` line names first.
     double Weight = 0;
 
     bool IsScratch() const { return Source->Kind == "scratch"; }

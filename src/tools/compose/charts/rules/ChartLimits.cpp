@@ -6,9 +6,9 @@ const ChartLimits& ChartLimits::Of(ChartDifficulty difficulty)
 {
     // clang-format off
     static constexpr ChartLimits limits[]{
-        // The columns are the members of ChartLimits, in the same order. `apart` stands for RunGap.
+        // The columns are the members of ChartLimits, in the same order.
         //
-        // level   strokes/s   chords % peak  gap   thumb  run apart  pause  lanes/s
+        // level   strokes/s   chords % peak  gap   thumb  run runGap pause  lanes/s
         {{3, 9},   {0.8, 1.7}, {2, 12},  6,   0.33, 0.33,  5,  0.45,  0.9,   4},
         {{9, 15},  {1.6, 2.8}, {4, 20},  10,  0.17, 0.24,  5,  0.25,  0.7,   5},
         {{14, 21}, {2.4, 4.2}, {8, 30},  15,  0.10, 0.18,  5,  0.16,  0.45,  7},

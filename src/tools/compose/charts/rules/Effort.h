@@ -18,9 +18,9 @@ struct Effort {
 
 Effort EffortOf(const Chart& chart);
 
-// Returns the five values of the radar graph in the song's details, each from 0 to 1: how many notes there are per
-// second, how hard the busiest moment is, how much the turntables are used, how much the fader is used, and how many
-// strokes are simultaneous or between two eighths.
+// Returns the five values of the radar graph in the song's details, each from 0 to 1: the notes per second, the effort
+// of the busiest moment, the use of the turntables, the use of the fader, and the number of difficult strokes.
+// Difficult strokes are simultaneous, off the grid of eighth notes, or played while the other thumb holds something.
 std::array<float, 5> TrendsOf(const Chart& chart);
 
 } // namespace Compose

@@ -19,9 +19,9 @@ struct Patterns {
     double NewInLastChorusPercent = 0;
 };
 
-// Finds out how often the strokes have the same pattern when a tune is repeated, and how often bars in a row have the
-// same pattern. The tune is the first voice in the section's `play` line. Bars in which this voice has fewer than two
-// notes count as bars without a tune.
+// Compares the strokes in each bar of the chart with those in earlier bars. A bar counts as a repeat if its tune has at
+// least two notes, and the same notes as the tune of an earlier bar. The tune is the first voice in the section's
+// `play` line.
 Patterns PatternsOf(const Song& song, const Chart& chart);
 
 } // namespace Compose

@@ -10,8 +10,8 @@ namespace Compose {
 SongCharts ParseCharts(std::string_view text, const std::string& fileName, const Score& score);
 // Loads a file X.chart. The score X.song must be in the same folder.
 SongCharts LoadCharts(const std::filesystem::path& file);
-// Throws when the scores of two charts have the same music id. Otherwise, the charts of one song would replace those of
-// the other.
+// Throws when two songs have the same music id, because the charts of one song would then replace those of the other.
+// `chartFiles` are the songs' files X.chart. The ids are in the files X.song beside them.
 void CheckNumbers(std::span<const std::string> chartFiles);
 
 } // namespace Compose

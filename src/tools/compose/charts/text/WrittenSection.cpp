@@ -45,7 +45,8 @@ std::vector<WrittenSection::Bar>& WrittenSection::RowNamed(std::string_view name
     return _rows[name == "R"];
 }
 
-// Reads a row. "L | 1.2. | % |" is repeated until the section is full; "L @3 | 1.2. |" replaces only bar 3.
+// Reads a row such as "L | 1.2. | % |", in which % repeats the bar before it. The whole row is repeated until the
+// section is full. A row such as "L @3 | 1.2. |" replaces only bar 3.
 void WrittenSection::ReadRow(const Words& words, std::string_view line, const std::string& place)
 {
     std::vector<Bar>& row = RowNamed(words.front());
