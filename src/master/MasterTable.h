@@ -20,7 +20,6 @@ namespace Orvel::AssetManagement {
 // numbers, enumeration values and bools. Parts that a table does not use are 0.
 using MasterKey = std::array<int, 3>;
 
-// Thrown by a lookup when the table does not have the row.
 class MasterNotFoundError : public std::out_of_range {
 public:
     using std::out_of_range::out_of_range;

@@ -109,7 +109,7 @@ bool Exists(RewardCategory category, int id)
     case RewardCategory::Movie:
         return MusicMaster::GetOrDefault(id) && MusicMaster::Get(id)->HasMovie;
     case RewardCategory::Episode:
-        return id == 0; // 0 stands for the episode of the card itself; no other value is allowed
+        return id == 0; // 0 stands for the episode of the card whose affection brings the reward
     default:
         return false;
     }

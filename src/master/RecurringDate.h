@@ -19,13 +19,14 @@ std::optional<Date> Parse(std::string_view text);
 
 bool IsRecurring(Date written);
 
-// Replaces a recurring date by the date of one turn. If the date recurs every year, this is the nearest turn. If it
-// recurs after some weeks, this is the turn of the latest such week that has begun: from Monday on, a date on Thursdays
-// becomes the Thursday of this week. Returns all other dates unchanged.
+// Replaces a recurring date by the date of one of its turns, and returns all other dates unchanged. For a yearly date,
+// this is the turn nearest to `now`. For a date that recurs every few weeks, it is the turn in the latest of its weeks
+// that has begun. For example, on a Monday, "every Thursday" already becomes the Thursday of the same week.
 Date AsOf(Date now, Date written);
 
-// Returns the number of the week, counted from a fixed Monday. For dates that recur after some weeks, AsOf() returns
-// the same turn during the whole week. For dates that recur every year, the turn can change in the middle of a week.
+// Returns the number of the week, counted from a fixed Monday. As long as this number stays the same, AsOf() returns
+// the same turn of a date that recurs every few weeks. But the turn of a yearly date can change in the middle of a
+// week.
 int WeekOf(Date now);
 
 } // namespace RecurringDate

@@ -43,7 +43,8 @@ Connection& TheConnection()
     return connection;
 }
 
-// What AttemptAsync needs to send a call to the server. The filters do not need it.
+// What AttemptAsync needs to send a call to the server, in addition to the CallContext. Filters only get the
+// CallContext.
 struct Exchange {
     // Null means the main channel. That channel is looked up for each attempt, because it may have been replaced while
     // the call was waiting for its turn.

@@ -198,8 +198,8 @@ TEST_F(EverythingCanBeHadTest, EveryDJSimulatorSetListHasAMission)
     }
 }
 
-// A map can take another map's place for a while. The other map is then hidden, with all characters on it. So the
-// replacement must end within 30 days.
+// As long as a map is open, it can hide another map with all characters on it. This must not last long, so the map that
+// hides the other one must end within 30 days.
 TEST_F(EverythingCanBeHadTest, AMapThatHidesAnotherMapEndsWithinThirtyDays)
 {
     for (const MapMaster* map : MapMaster::GetList())

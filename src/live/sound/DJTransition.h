@@ -6,14 +6,15 @@ namespace Engine {
 class AudioPlayer;
 }
 
-// The transition between two songs of a mix. It begins when the ending song is at TransitionStartTime() and the next
-// song at NextSongCuePoint(). It ends when the next song reaches NextSongEndTime().
+// The transition from one song of a mix, the ending song, to the next song. It begins when the ending song is at
+// TransitionStartTime() and the next song at NextSongCuePoint(). It ends when the next song reaches NextSongEndTime().
 class DJTransitionBase {
 public:
     DJTransitionBase(const MusicMixMaster& prev, const MusicMixMaster& next) : _prevMixData(prev), _nextMixData(next) {}
     virtual ~DJTransitionBase() = default;
 
-    // The duration of the transition, and the position in the ending song at which it begins. Both are in seconds.
+    // The duration of the transition, and the position in the ending song at which the transition begins. Both are in
+    // seconds.
     virtual float TransitionLength() const = 0;
     virtual float TransitionStartTime() const = 0;
     // The positions in the next song, in seconds, at which the transition begins and ends. The transition leads up to

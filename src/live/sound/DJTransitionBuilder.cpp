@@ -15,8 +15,8 @@ std::shared_ptr<DJTransitionBase> DJTransitionBuilder::Create(const MusicMixMast
     if (!prevSong.EnableLongMixEnd || !nextSong.EnableLongMixStart)
         return std::make_shared<EchoCutInDJTransition>(prevSong, nextSong);
 
-    // The tempos must be divided as floats. A division of doubles could give a slightly different ratio. If the ratio
-    // is close to one of the limits below, the two songs would then get another kind of transition.
+    // The tempos are floats, and are divided as floats, although the result is a double. Dividing doubles could move a
+    // ratio across one of the limits below. The two songs would then get a different kind of transition.
     const double faster = nextSong.StartTimeBpm / prevSong.EndTimeBpm - 1;
     if (0.97 < faster && faster < 1.05)
         return std::make_shared<LongMixDJTransition>(prevSong, nextSong, ShortTransitionBeats, 0.5f);

@@ -3,7 +3,8 @@
 
 namespace {
 
-// Goes through all pairs of songs in the game, because the player can put the songs in any order.
+// The player can put the songs of a medley in any order. Not every pair of songs can blend: between some songs, the
+// music cuts from one to the next. But each song must have at least one other song into which it blends.
 TEST(SongTransitions, EverySongCanBlendIntoAtLeastOneOther)
 {
     UsePackedTables();

@@ -10,7 +10,8 @@ class SoundEffectConfig;
 struct EffectData {
     int EffectType = 0;
     float EffectParameter = 0; // from 0 to 1
-    // Identifies the next point of the path that is being held. The effect starts again whenever this changes.
+    // Identifies the current stretch of the held path by the note at its end. The effect starts again whenever this
+    // changes.
     Identity Stretch = 0;
 };
 

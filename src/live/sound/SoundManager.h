@@ -36,8 +36,8 @@ public:
     void StopForSkip();
     // Jumps to this time and goes on playing.
     void Rewind(float time);
-    // Winds the clock back gradually to one second before `time`, and then goes on playing. If the music has not
-    // reached `time` yet, the clock goes back to one second before the furthest point that the music has reached.
+    // Winds the clock back gradually, and then goes on playing from one second before `time`. If `time` is later than
+    // any point that the music has reached, it goes on from one second before the furthest point that was reached.
     Task<> RewindAsync(float time);
 
     void OnEvaluated(Note& note, Shared::Logic::Evaluation evaluation) override;

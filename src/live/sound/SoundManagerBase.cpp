@@ -75,9 +75,9 @@ Task<> SoundManagerBase::MixAsync(std::shared_ptr<const CueSheet> nextSong,
     _mixPlayer->SetCue(std::move(nextSong), 0);
     _mixPlayback = {};
 
-    // The next song is started a little before the transition, and is silent until the transition begins. If the
-    // transition begins at the very start of the next song, there is nothing before it to play, so the song starts at a
-    // negative position.
+    // The next song is started MixLeadSeconds before the transition, and is silent until the transition begins. So it
+    // starts at a position shortly before NextSongCuePoint(). If the cue point is the very start of the song, this
+    // position is negative, and the playback begins with a moment of silence.
     bool isHeard = false;
     std::optional<float> time;
     while (!time || *time < transition->NextSongEndTime()) {

@@ -14,7 +14,7 @@ public:
     // The next song is started this many seconds before the transition, and is silent until the transition begins.
     static constexpr float MixLeadSeconds = 0.3f;
 
-    // Sets up the effects' buses.
+    // Creates both AudioPlayers, and the SoundEffects with their audio buses. Must be called before anything is played.
     virtual void Initialize();
 
     // Emitted when the next song begins to be heard, with the index of the section that is ending.
@@ -30,8 +30,8 @@ protected:
 
     // Starts the current song at `songTime`, in seconds of the song.
     void StartAt(float songTime);
-    // Starts the first song shortly before its section, and fades it in. The task ends when the song has reached full
-    // volume.
+    // `firstMix` is the part of the first song that is played. Starts the song shortly before this part, and fades it
+    // in. The task ends when the song has reached full volume.
     Task<> FadeInAsync(MusicMixMaster firstMix);
     // Waits until the transition is due, and plays it. The task ends when the next song has become the current one.
     Task<> MixAsync(std::shared_ptr<const CueSheet> nextSong, std::shared_ptr<const DJTransitionBase> transition);

@@ -10,8 +10,8 @@ class Audience : public Component {
 public:
     // Does nothing when there is no clip with this index.
     void SetAnimation(int index);
-    // `time` is the position in the bar, from 0 to 1. Each call reduces the distance between the clip and `time` by a
-    // fifth. So the person gets in step with the music without a jump.
+    // `time` is the position in the bar, from 0 to 1. Each call moves the clip a fifth of the way to this position, so
+    // that the person gets in step with the music without a jump.
     void SetAnimationTime(float time);
     // Fades to these colours.
     void SetColor(Color main, Color sub);

@@ -26,7 +26,7 @@ private:
     const std::vector<Color>& MainColors() const { return _isStrong ? *_strongColors : *_weakColors; }
 
     // The colours of the bands, indexed by UnitMaster::ImageIndex(). The first colour in each list is for all bands
-    // without levels, and is never chosen at random.
+    // whose CanTraining is false, and is never chosen at random.
     Setting<std::vector<Color>> _weakColors{this, "_weakColors"};
     Setting<std::vector<Color>> _strongColors{this, "_strongColors"};
     Setting<std::vector<Color>> _subColors{this, "_subColors"};

@@ -202,8 +202,8 @@ void LiveCharacterManager::Update()
     }
 }
 
-// Stops the looping animations of the dancers. The dancers belong to the club, which still exists when the live is
-// closed. Only when the program ends, they may already have been destroyed.
+// Stops the looping animations of the dancers, because the dancers belong to the club, which outlives the live. At the
+// end of the program, however, they may already have been destroyed.
 void LiveCharacterManager::OnDestroy()
 {
     for (const Ref<ClubCharacter>& dancer : _characters) {

@@ -53,9 +53,9 @@ void LiveMovieManager::Stop()
     _controller->Stop();
 }
 
-// Sets the speed of the movie so that it follows the song. A movie that is 10 ms late plays at double speed. One that
-// is 10 ms early stops, which also happens when the song is paused. In long frames, the correction only makes up for
-// half of the delay. Otherwise the movie would jump ahead and stop by turns.
+// Sets the speed of the movie so that it follows the song. A movie that is 10 ms late plays at double speed, and a
+// movie that is 10 ms early stops. So the movie also stops soon after the song is paused. When frames are long, each
+// frame corrects only half of the delay. Otherwise the movie would alternate between jumping ahead and stopping.
 void LiveMovieManager::Update()
 {
     constexpr float LongFrame = 0.018f;

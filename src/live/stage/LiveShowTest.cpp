@@ -107,7 +107,7 @@ TEST_F(LiveShowTest, LosingAllLifeDimsTheClubUntilTheEnd)
 
     StepUntil([&] { return _music->IsFinished(); }, LongestLive);
     AwaitText("LIVE FAILED");
-    EXPECT_TRUE(Shows("活力用完了")); // the life in this live, not the stamina, which may still be full
+    EXPECT_TRUE(Shows("活力用完了")); // This text is about the life in this live. The stamina may still be full.
     EXPECT_EQ(club->Characters().front()->CurrentPose(), ClubCharacter::SDPose::Bad);
     PlayToTheEnd();
     EXPECT_EQ(wall->Tint(), Color::White);

@@ -51,7 +51,8 @@ Task<> LiveStage::InitializeAsync(std::shared_ptr<LiveStartInfo> startInfo, std:
         _clubItemManager.emplace(*_club, _soundManager);
         _noteManager->OnLoopFrame.Add(this, [this] { _clubItemManager->Update(); });
     }
-    // The notes are loaded at the same time as the club. So their cues may already exist, or will be built later.
+    // The chart's cues tell the dancers, the audience and the club items when to move. The chart is loaded at the same
+    // time as the club, so the cues may already exist, or may be built later.
     TakeCues();
     _noteManager->OnCuesBuilt.Add(this, [this] { TakeCues(); });
 }

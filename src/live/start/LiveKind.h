@@ -9,9 +9,10 @@ class LiveStartInfo;
 struct EventMaster;
 struct RaidBossMaster;
 
-// What a live is played for, and everything that depends on it. This base class stands for a song or a medley with the
-// player's own deck. Each other kind is a derived class, which belongs to the feature that starts such lives. There is
-// no list of all kinds: the screen that starts a live passes its kind to the LiveStartInfo.
+// The purpose of a live, such as a quest, a raid or a tower, and everything that depends on it. This base class is for
+// ordinary lives: a song or a medley with the player's own deck. Each other purpose has a derived class in the feature
+// that starts such lives. There is no list of these classes: the screen that starts a live passes its LiveKind to the
+// LiveStartInfo.
 class LiveKind : public std::enable_shared_from_this<LiveKind> {
 public:
     using CardList = std::vector<std::shared_ptr<Shared::Objects::Card>>;
@@ -45,8 +46,8 @@ public:
     // Whether the game lends the player a deck, a club and settings, as in quests. The player's own cards then do not
     // take part, and do not gain anything.
     virtual bool IsLent() const { return false; }
-    // The part of the song that is played. Empty stands for the whole song or, in the main tutorial, for the end of the
-    // song.
+    // The part of the song that is played. If this is empty, the whole song is played, or only its last part in the
+    // main tutorial.
     virtual std::optional<ChartSectionType> Section() const { return std::nullopt; }
 
     // Whether the live has a goal that the player can reach or miss, as in quests and towers. Such a live leads

@@ -10,8 +10,8 @@ public:
     // `requestUseCount` is the stamina that the player has chosen to spend. `useCount` is the stamina that a start
     // would really spend, see VoltageMultiplierSelectButtonView::UseCount().
     void SetNormal(int useCount, int requestUseCount, bool isShortage);
-    // In a battle, the player has already spent stamina for the simple rewards by joining. `useCount` is the stamina
-    // that is spent in addition, to multiply the rewards.
+    // In a battle, joining has already cost stamina, which pays for the rewards once. `useCount` is the stamina that is
+    // spent in addition, to multiply the rewards.
     void SetBattle(int useCount, bool isShortage);
     void SetLesson() { SetStockOnly(); }
     void SetStockOnly();

@@ -54,6 +54,6 @@ Task<> LiveStartCutinModule::FillSlotsAsync(std::vector<const CardMaster*> cards
     for (const Ref<TextureImage>& name : _nameImages)
         name->NativeSize();
     _sePlayback = SoundPlayer::SE().Play(OutgameSE::LiveStart);
-    // A raid has the same cut-in as any other live, so the part of the layout that was made for raids is hidden.
+    // The layout has a part for raids, but it is always hidden, because raids show the same cut-in as other lives.
     _raidObject->SetActive(false);
 }

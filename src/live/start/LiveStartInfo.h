@@ -18,7 +18,6 @@ public:
 
     // The kind of live, such as a quest, a raid or a set list of a DJ booth. Never null.
     std::shared_ptr<LiveKind> Kind;
-    // Returns Kind as a T, or null when it is of another class.
     template <class T> std::shared_ptr<T> As() const { return std::dynamic_pointer_cast<T>(Kind); }
 
     // One chart, or the two to four charts of a medley.
@@ -28,17 +27,16 @@ public:
     int BoostUseCount = 0;
     int AssistStatus = 0;
 
-    // How the live is played, such as alone or in a room, or as a rehearsal. Kind does not tell this: in a room, for
+    // How the live is played: alone or in a room, as a rehearsal and so on. Kind is independent of this: in a room, for
     // example, players can attack a raid boss or just play a song.
     ::LiveType LiveType = ::LiveType::Single;
     bool IsMulti = false;
     bool IsRehearsal = false;
     bool IsTraining = false;
-    // The screen to which the live returns, or home when it is empty.
-    //
-    // BackSceneAvailableTerm is the event to which this screen belongs, or null. In a room, it is the event for which
-    // the room was opened. When the event no longer accepts points, the live returns home instead.
+    // The screen to which the live returns. Empty for the home screen.
     Type BackSceneType;
+    // The event to which the screen BackSceneType belongs, or null. In a room, this is the event for which the room was
+    // opened. When the event no longer accepts points, the live returns to the home screen instead.
     const EventMaster* BackSceneAvailableTerm = nullptr;
 
     bool IsMedley() const { return Charts.size() > 1; }

@@ -33,9 +33,9 @@ public:
     // The start button. This module does not handle its clicks. The screen that uses the module handles them, and also
     // plays the sound of the button.
     Ref<Button> StartButton() const { return _startButton; }
-    // The stamina that the start spends: the amount that the player has chosen, or all that is left if the player has
-    // less. 0 after the player has agreed to a rehearsal. If no stamina at all is left, this can still be the chosen
-    // amount. The caller must then send 0 to the server.
+    // The stamina that the start spends: the chosen amount, or what is left if that is less. 0 after the player has
+    // agreed to a rehearsal. If no stamina at all is left, this may still be the chosen amount. So the caller must
+    // check for this case, and send 0 to the server.
     int VoltageUseCount() const;
     // The number of event items that a start spends.
     int BoostUseCount() const;

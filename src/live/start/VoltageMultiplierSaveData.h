@@ -2,7 +2,8 @@
 
 #include "framework/savedata/SaveData.h"
 
-// The stamina that the player has chosen to spend on each play. The rewards are multiplied by this number.
+// How much stamina the player has chosen to spend on each play: `Multiplier` is for lives, and `DJSimulatorMultiplier`
+// for the DJ simulator. The rewards are multiplied by the same number.
 struct VoltageMultiplierSaveData : Orvel::SaveData::SaveData<VoltageMultiplierSaveData> {
     int Multiplier = 1;
     int DJSimulatorMultiplier = 1;

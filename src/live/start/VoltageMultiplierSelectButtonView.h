@@ -14,9 +14,9 @@ public:
     void Disable();
     void UpdateView();
 
-    // The stamina that a start spends: the amount that the player has chosen, or all that is left if the player has
-    // less. If no stamina at all is left, this is 0 in a battle, which can start anyway. In other lives, it is then the
-    // chosen amount, and the start button offers a recovery.
+    // The stamina that a start spends: the chosen amount, or what is left if that is less. If no stamina at all is
+    // left, this is 0 in a battle, which can start anyway. Other lives cannot start then without a recovery or a
+    // rehearsal, and this stays the chosen amount.
     int UseCount() const { return _useCount; }
     Event<>& OnRecovery() { return _selectView->OnRecovery; }
 

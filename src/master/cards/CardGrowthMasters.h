@@ -7,7 +7,6 @@
 #include "master/items/StockMaster.h"
 #include "shared/objects/Reward.h"
 
-// The total experience with which a card reaches a level.
 struct CardExpMaster : MasterBase<int, CardExpMaster> {
     int Level = 0;
     int TotalExp = 0;

@@ -86,7 +86,6 @@ const CardMaster* CardDisplayMaster::Card() const
 
 namespace {
 
-// Whether a row with the restriction `filter` applies to `value`. A `filter` of 0 means that there is no restriction.
 bool Admits(int filter, int value)
 {
     return filter == 0 || filter == value;

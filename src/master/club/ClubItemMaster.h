@@ -10,7 +10,6 @@ struct CardMaster;
 enum class ClubItemSpotCategory { Club = 1, DJ = 2, Stage = 3, Ceiling = 4 };
 const EnumTable& DescribeEnum(ClubItemSpotCategory);
 
-// A place in the club where an item can stand.
 struct ClubItemSpotMaster : MasterBase<int, ClubItemSpotMaster> {
     static constexpr int BackgroundId = 11;
     static constexpr int MonitorId = 12;
@@ -42,7 +41,7 @@ std::string GetName(ClubItemTargetType type, int id);
 
 // One level of a club item: its effect, the conditions for reaching it, and its price.
 struct ClubItemDetailMaster : MasterBase<std::tuple<int, int>, ClubItemDetailMaster> {
-    int Id = 0; // the DetailId of the club items that have this level; several items can share the same levels
+    int Id = 0; // club items refer to this id with their DetailId; several items can share the same levels
     int Level = 0;
     ClubItemTargetType TargetType{};
     int TargetId = 0;      // the id of a unit, attribute or character, or the index of a parameter

@@ -45,9 +45,9 @@ struct RaidBossMaster : MasterBase<int, RaidBossMaster>, IEventTargetMaster {
     // defeated.
     std::string GetHpPercentageString(std::int64_t currentHp) const;
 
-    // Chooses a random band, which the boss then looks like on all screens. Leaves out the bands whose members are on
-    // the live's stage: `clothIds` are the ids of the cards whose costumes these members wear. Does nothing unless
-    // UseRandomUnitImage is set.
+    // Chooses a random band, whose picture then stands for the boss on all screens. Leaves out each band that has a
+    // member on the live's stage: `clothIds` are the ids of the cards whose costumes are worn there. Does nothing
+    // unless UseRandomUnitImage is set.
     void SetRandomTextureId(const std::vector<int>& clothIds) const;
     std::string GetTexturePath(ScoreRank scoreRank) const;
 

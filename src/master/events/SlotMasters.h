@@ -26,7 +26,7 @@ struct SlotEffectMaster : MasterBase<int, SlotEffectMaster> {
     SlotEffectPhase Phase{};
     int NormalRate = 0;
     int ChanceTimeRate = 0;
-    int ToChanceRate = 0; // in percent: how often chance time follows a spin with these animations
+    int ToChanceRate = 0; // in percent: how often a spin that shows this row's animations is followed by chance time
 
     int PrimaryKey() const { return Id; }
     static const RecordTable<SlotEffectMaster>& Describe();

@@ -172,8 +172,8 @@ std::vector<GachaMaster::WeightedCard> GachaMaster::GetTable(int tableId, int ra
         return cards;
     }
 
-    // The cards of the pool share its weight equally. One card's share could be a fraction. So the weights of the named
-    // cards are multiplied by the number of cards in the pool instead.
+    // Each card of the pool gets an equal share of the pool's weight. To avoid fractions, the pool's weight is not
+    // divided by the number of its cards. Instead, the weights of the named cards are multiplied by this number.
     const std::vector<const CardMaster*> pool = GeneralPool(*this, rarityId, entries);
     std::int64_t poolWeight = (*poolEntry)->Rate;
     for (const GachaTableMaster* entry : entries) {

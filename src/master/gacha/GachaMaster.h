@@ -36,8 +36,8 @@ struct GachaMaster : MasterBase<int, GachaMaster> {
     int Id = 0;
     std::string Name;
     std::vector<int> TableRatesPrimaryKey;
-    // The card lists from which the gacha draws, as GachaTableMaster::TableId: one list for each entry in the Rates of
-    // a GachaTableRateMaster. All rows of TableRates() use the same lists.
+    // The ids (GachaTableMaster::TableId) of the card lists from which the gacha draws. The list at index i is chosen
+    // with the weight Rates[i] of a GachaTableRateMaster. All rows of TableRates() use the same lists.
     std::vector<int> TableIds;
     std::vector<int> PickUpCardsPrimaryKey;
     std::string Summary;
@@ -84,8 +84,9 @@ struct GachaMaster : MasterBase<int, GachaMaster> {
     // `pickUpMultiplier` makes the named cards more probable and the pool less probable. It has no effect on a list
     // without the pool.
     std::vector<WeightedCard> GetTable(int tableId, int rarityId, std::int64_t pickUpMultiplier) const;
-    // Returns the `pickUpMultiplier` for GetTable(). It is the product of the factors by which the roulette effects
-    // that the player has won raise the chances of pick-up cards. `index` is an index in GachaTableRateMaster::Rates.
+    // Returns the `pickUpMultiplier` for GetTable(). Roulette effects that the player has won can raise the chances of
+    // pick-up cards, each by a factor. The result is the product of these factors. `index` is an index in
+    // GachaTableRateMaster::Rates: effects that are only for another index do not count.
     static std::int64_t GetPickUpMultiplier(const std::vector<const GachaRouletteMaster*>& roulettes, int index);
     bool IsCardAvailable(const CardMaster* card) const;
 
@@ -108,7 +109,8 @@ struct GachaMaster : MasterBase<int, GachaMaster> {
 struct GachaDrawMaster : MasterBase<int, GachaDrawMaster> {
     int Id = 0;
     int GachaPrimaryKey = 0;
-    std::vector<int> DrawAmounts; // how many cards are drawn with each row of the gacha's TableRates, in the same order
+    // For each row of the gacha's TableRates(), in the same order: how many cards are drawn with the rates of this row.
+    std::vector<int> DrawAmounts;
     int StockPrimaryKey = 0;
     int StockAmount = 0;
     int DrawLimit = 0; // 0: no limit

@@ -10,7 +10,9 @@ const EnumTable& DescribeEnum(GachaRouletteType);
 struct GachaRouletteMaster : MasterBase<int, GachaRouletteMaster> {
     int Id = 0;
     GachaRouletteType Type{};
-    int TargetId = 0;    // the index of a rarity slot (-1: all), or the id of the stock that the player gets
+    // The index in GachaTableRateMaster::Rates for which the chances rise (-1: all), or the id of the stock that the
+    // player gets.
+    int TargetId = 0;
     int EffectValue = 0; // the factor for the chances, or the amount of the stock
     int DrawLimit = 0;
 

@@ -11,8 +11,8 @@ struct RewardMaster : MasterBase<int, RewardMaster> {
     int Amount = 0;
 
     Shared::Objects::Reward ToReward() const { return {Category, RewardId, Amount}; }
-    // Whether any of the rewards `ids` gives the thing with this category and id. Skips ids that have no row. Get()
-    // would throw for them, and one wrong id would end the caller's search through many rows.
+    // Whether any of the rewards `ids` gives the thing with this category and id. Ignores ids that have no row, so that
+    // one wrong id in a table does not make the caller fail.
     static bool AnyGives(const std::vector<int>& ids, RewardCategory category, int rewardId);
 
     int PrimaryKey() const { return Id; }

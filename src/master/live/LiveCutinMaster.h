@@ -27,8 +27,8 @@ struct LiveCutinMaster : MasterBase<int, LiveCutinMaster> {
     // Tells which of the outer slots are taken: 0 for none, 1 for the first, 2 for the last, and 3 for both. Cut-ins
     // with a higher priority are chosen more often.
     int Priority() const { return (CharacterId1 > 0) + 2 * (CharacterId3 > 0); }
-    // Whether only one of the three slots names a character. Such a row is not a talk. It has the motion for one of the
-    // random lines that this character can say in this slot.
+    // Whether the row names only one character. Such a row is not a talk. It has the motion for a single line, which
+    // the character can say in this slot whatever the others say.
     bool IsGeneral() const { return (CharacterId1 > 0) + (CharacterId2 > 0) + (CharacterId3 > 0) == 1; }
 
     int PrimaryKey() const { return Id; }

@@ -22,7 +22,8 @@ public:
     const ::RewardMaster* RewardMaster() const;
     // The link that opens when the player presses the mission's button.
     const ::CommandMaster* CommandMaster() const;
-    // Whether the mission is about the challenge song. The description then has a placeholder for the song's name.
+    // Whether the mission is about the challenge song, which changes every week. The description then has a placeholder
+    // for the song's name.
     bool IsChallengeMusicMission() const;
     AchievementNotifyType NotifyType() const;
     // The heading of the notice that the mission has been cleared.

@@ -6,7 +6,7 @@
 
 struct DJSimulatorSetlistMusicMaster;
 
-// A fixed set list of the DJ simulator.
+// A set list of the DJ simulator whose songs the player cannot choose. A mission's link opens it.
 struct DJSimulatorSetlistMaster : MasterBase<int, DJSimulatorSetlistMaster> {
     int Id = 0;
     std::string Name;

@@ -61,7 +61,8 @@ struct MusicMaster : MasterBase<int, MusicMaster> {
     std::vector<const RewardMaster*> PurchaseBonuses() const;
 
     bool IsLesson() const { return Id == 1; }
-    // Whether the song has a chart, and a part for this section of a medley.
+    // Whether the song has a chart, and a MusicMixMaster for this section. The lesson's song does not need a
+    // MusicMixMaster.
     bool IsValid(ChartSectionType mixSection) const;
     // Whether the song can be shown now. With `forceShow`, songs that are not out yet can be shown too.
     bool IsValidTermForceShow(bool forceShow) const;
@@ -76,7 +77,8 @@ struct MusicMaster : MasterBase<int, MusicMaster> {
     std::string MusicFileName() const;
     std::string MoviePath() const;
     std::string JacketPathTermUnchecked() const;
-    // The path of the cover. Outside the song's term, this is HiddenJacketPath or ExpiredJacketPath.
+    // The path of the cover. Outside the song's term, this is ExpiredJacketPath. But if the song is not out yet and
+    // `forceShow` is set, it is HiddenJacketPath.
     std::string JacketPath(bool forceShow) const;
 
     // Whether players get the song by reading a band's story or by clearing a quest.

@@ -26,7 +26,8 @@ static Task<std::uint64_t> KeepStillUntilAsync(Task<std::uint64_t> key)
     co_return co_await key;
 }
 
-// Callers without a CancelToken need the key before anything else can happen, so input is blocked until it arrives.
+// Blocks input until the key has arrived. Callers that pass no CancelToken, such as the loading of a chart, cannot go
+// on without the key.
 Task<std::uint64_t> MusicMaster::GetEncryptKeyAsync() const
 {
     return KeepStillUntilAsync(GetEncryptKeyAsync({}));

@@ -72,7 +72,6 @@ struct HiddenMusicMixDetailMaster : MasterBase<std::tuple<int, int>, HiddenMusic
     static const RecordTable<HiddenMusicMixDetailMaster>& Describe();
 };
 
-// The number of notes in one song of a hidden mix.
 struct HiddenMusicMixNoteCountMaster
     : MasterBase<std::tuple<int, int, ChartDifficulty>, HiddenMusicMixNoteCountMaster> {
     int Id = 0;

@@ -41,7 +41,8 @@ struct QuestMapMaster : MasterBase<int, QuestMapMaster> {
     static const RecordTable<QuestMapMaster>& Describe();
 };
 
-// What the player has to reach in order to clear a block.
+// The result that decides whether a block is cleared. Hp, MaxCombo and Score must reach the block's ConditionValue.
+// With the other types, at most ConditionValue notes may have the named judgement or a worse one.
 enum class QuestConditionType {
     Hp = 1,
     MaxCombo = 2,

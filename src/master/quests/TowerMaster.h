@@ -45,7 +45,6 @@ struct TowerMaster : MasterBase<int, TowerMaster>, IParameterBonusMaster {
     static const RecordTable<TowerMaster>& Describe();
 };
 
-// One floor of a tower.
 struct TowerStageMaster : MasterBase<std::tuple<int, int>, TowerStageMaster> {
     int TowerPrimaryKey = 0;
     int Order = 0;

@@ -18,7 +18,7 @@ const EnumTable& DescribeEnum(ConditionCategory);
 struct ConditionMaster : MasterBase<int, ConditionMaster> {
     int Id = 0;
     ConditionCategory Category{};
-    std::vector<int> Value; // what the category needs: mostly an id, then a level
+    std::vector<int> Value; // the numbers that the category needs, for example the id of a band and its level
 
     // Whether the player meets the condition. False before the login, and when Value lacks numbers that the category
     // needs.

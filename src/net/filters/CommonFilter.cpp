@@ -18,9 +18,9 @@ namespace {
 
 constexpr std::size_t RequestTokenLength = 12;
 
-// Whether the call only reads data from the server. If a new revision cannot be downloaded, CommonFilter lets such a
-// call fail, because it can be repeated without harm. Otherwise the title screen, which makes these calls, would go on
-// with old tables.
+// Whether the call only reads data from the server. When a new revision cannot be downloaded, CommonFilter lets such a
+// call fail, so that the title screen does not go on with old tables. This does no harm, because the call can be
+// repeated.
 bool IsOnlyAsking(const MethodInfo& method)
 {
     const std::string_view path = method.Path;

@@ -52,8 +52,9 @@ Task<> ErrorHandlingFilter::SendAsync(std::shared_ptr<CallContext> context, Next
         if (LeadsToTitle(*error))
             LOG_WARNING("{}: {}", context->Method.Path, error->what());
 
-        // Lifts all input blocks, so that the player can answer the popup. The blocks are restored only if the call is
-        // sent again. After a final failure, the code that holds them has ended or is about to end.
+        // Lifts all input blocks, so that the player can answer the popup. If the call is sent again, the blocks are
+        // restored. If it has failed for good, they are no longer needed, because the failure also ends the code that
+        // set them.
         auto othersBlocks = InputBlockController::SetAside();
         const AfterFailure choice = co_await AskPlayerAsync(*error, context->Method.Path);
         if (choice != AfterFailure::NoPopup)

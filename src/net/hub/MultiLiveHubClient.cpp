@@ -8,7 +8,6 @@ namespace Shared::StreamingHub {
 
 namespace {
 
-// If `push` is a message of the type `method`, calls `operation` of the receiver with the message's arguments.
 template <class... Parameters, class Operation>
 void Offer(const HubMessage& push, const HubMethod<void(Parameters...)>& method, IMultiLiveHubReceiver& receiver,
            Operation operation)

@@ -21,7 +21,7 @@ public:
 
 private:
     void Run(const std::stop_token& stop);
-    // Forwards one record. Returns false when the connection is over.
+    // Forwards one TLS record. Returns false when the connection is over.
     bool Forward(const Server::Descriptor& from, const Server::Descriptor& to);
 
     int _serverPort;

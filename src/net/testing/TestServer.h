@@ -15,8 +15,8 @@ public:
     // "ISystemService/PingAsync".
     std::vector<std::string> TakeCalls() const;
 
-    // Keeps errors about missing pictures out of the log, because many pictures are rendered only for ./play. The
-    // constructor calls this function. Call it again after creating a Wanderer. Otherwise the Wanderer notes these
-    // errors as faults.
+    // Keeps errors about missing pictures out of the log. Tests lack many pictures, because these are only rendered
+    // when the game is built with ./play. The constructor already calls this function. Call it again after creating a
+    // Wanderer, otherwise the Wanderer notes these errors as faults.
     static void IgnoreMissingPictures();
 };

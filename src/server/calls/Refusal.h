@@ -38,7 +38,6 @@ Refusal CurrentRefusal(std::string_view method, std::optional<std::int64_t> user
 // written to. In that case, the call can be tried again later.
 bool IsStorageFailure();
 
-// Logs that the method has no handler, and refuses the call.
 [[noreturn]] void RefuseUnknownMethod(std::string_view method);
 
 } // namespace Server

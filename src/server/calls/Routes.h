@@ -124,7 +124,8 @@ private:
     }
 };
 
-// Each source file that adds tables or handlers to the server declares a constant of this type. `describe` adds them.
+// Each source file that adds database tables or call handlers to the server declares a constant of this type.
+// `describe` adds them to the Routes.
 class Service {
 public:
     explicit Service(void (*describe)(Routes&));

@@ -33,9 +33,9 @@ Bytes Sessions::Begin(std::int64_t userId, const std::string& deviceId)
 
 void Sessions::End(std::int64_t userId, const std::string& succeedingDeviceId)
 {
-    // Deletes the sessions on this device that had ended before, and then ends the user's valid session, on whichever
-    // device it is. The ended session is kept, because its status code tells that device why the player has to log in
-    // again.
+    // The user now logs in on `succeedingDeviceId`. Deletes the sessions on this device that had already ended. Then
+    // ends the user's valid session, which may be on another device. Its row is kept, because the status code in it
+    // tells the former device why the player has to log in again.
     _store.Run("DELETE FROM sessions WHERE user = ? AND device = ? AND ended IS NOT NULL",
                {userId, succeedingDeviceId});
     _store.Run("UPDATE sessions SET ended = iif(device = ?, ?, ?) WHERE user = ? AND ended IS NULL",

@@ -76,8 +76,8 @@ Answer Run(GameServer& server, const CallHead& head, ByteView body, std::optiona
     if (call.HasUser())
         userId = call.UserId();
 
-    // If a call needs a session, its answer is remembered by user. Otherwise it is remembered by device: when a client
-    // repeats a login, for example, the server may not know the user yet.
+    // The reply is remembered in case the client repeats the call. It is stored under the user, or under the device if
+    // the call needs no session. During a login, for example, the server may not know the user yet.
     RememberedReplies replies(call.Store(), route.Who == Access::User ? fmt::format("user {}", call.UserId())
                                                                       : "device " + call.DeviceId());
     const std::string identifier = CallIdentifier(route, head);

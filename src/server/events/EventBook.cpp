@@ -109,9 +109,10 @@ void EventBook::KeepBest(const EventAggregationBaseMaster* aggregation, int poin
 
 void EventBook::Set(const EventAggregationBaseMaster* aggregation, int before, int after, Ledger& ledger)
 {
-    // `paid` means that the player has got the reward for the rank. Points that come before the results are out clear
-    // it: the reward was then paid too early, while the clock ran ahead, and the one for the final rank is still to be
-    // paid. Later points do not clear `paid`, even if an update has moved the end of the event.
+    // `paid` means that the player has got the reward for the rank. If the player gains points before the results are
+    // out, `paid` is cleared: the reward was paid too early, while the clock ran ahead, and the reward for the final
+    // rank is still due. Points after the results do not clear `paid`, even if an update has moved the end of the
+    // event.
     const int day = Today(aggregation);
     const auto [start, close, results] = TermOf(aggregation, day);
     _call.Store().Run(
@@ -205,9 +206,9 @@ void EventBook::PayRankings(Call& call)
         const auto* aggregation = EventAggregationBaseMaster::GetOrDefault(aggregationId);
         if (!aggregation)
             continue;
-        // An update may have moved the dates of the present turn, so they are read from the master tables. There is one
-        // exception: if the event now ends before a day of a daily ranking begins, the stored dates are used for this
-        // day.
+        // Uses the dates in the master tables, because an update may have moved them since the points were stored. But
+        // if an update has shortened the event, it may now close before this day of a daily ranking begins. In that
+        // case, the dates that were stored with the points apply.
         Term term{start, close, results};
         if (aggregation->Event()->StartDate == turn)
             if (const Term present = TermOf(aggregation, day); present.Start < present.Close)
@@ -245,8 +246,9 @@ std::vector<EventPlace> EventBook::PlacesOf(Call& call, int aggregationId, Date 
     const auto* setlist = EventMedleySetlistMaster::GetOrDefault(aggregationId);
     const Date until = std::min(call.Now(), term.Close);
 
-    // `points` is the seed for the residents' points. A daily ranking has the same seed as the main ranking, so that a
-    // resident's points of all days add up to the points in the main ranking.
+    // The residents' points are made up from a seed, which is called `points` here. Daily rankings use the seed of the
+    // main ranking, so that a resident's points of all days add up to the points there. Only rankings that count
+    // something else have a seed of their own.
     const auto* aggregation = EventAggregationBaseMaster::Get(aggregationId);
     const auto* main = aggregation->Event()->GetAggregation(EventAggregationType::MainAddPoint);
     const bool isOwnKind = !main || aggregation->AggregationType == EventAggregationType::EngineSpecific;

@@ -35,9 +35,8 @@ public:
     // Returns the caller's points and rank in each ranking in which the caller has points, by aggregation id and day.
     // Of a daily ranking, only the latest day is included.
     Ranks OwnRanks() const;
-    // Returns the number of points, by aggregation id, up to which the client has already shown the rewards. The client
-    // then shows only the rewards beyond these points. After this call, the rewards up to the player's present points
-    // count as shown.
+    // For each aggregation id, returns the points up to which the client has already shown the rewards, so that it
+    // shows only the later ones. Then marks all rewards up to the player's present points as shown.
     OrderedMap<int, int> TakeShownPoints();
 
     OrderedMap<std::tuple<int, int>, Shared::Services::EventRankingInfo> Rankings() const;

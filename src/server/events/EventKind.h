@@ -36,14 +36,15 @@ struct EventKind {
     using Data = std::shared_ptr<Shared::Objects::EventDataBase>;
     using Show = Data (*)(Call& call, const EventMaster* event);
     using AfterLive = Data (*)(Call& call, const EventMaster* event, const EventLive& live);
-    // Called before a live that names one of the event's set lists or bosses. Refuses the call if this set list or boss
-    // cannot be played now.
+    // Called when a player wants to start a live with one of the event's set lists or bosses. Refuses the call if this
+    // set list or boss cannot be played now.
     using CheckStart = void (*)(Call& call, const EventAggregationBaseMaster* aggregation,
                                 const Shared::Services::LiveStartRequest& request);
 
     EventKind(EventType type, Show show, AfterLive afterLive, CheckStart checkStart = nullptr);
 
-    // Returns the kind of the event. If no service has declared that kind, the event has only points and ranks.
+    // Returns the EventKind that a service has declared for events of this type. If there is none, returns an EventKind
+    // with only points and ranks.
     static const EventKind& Of(const EventMaster* event);
 
     Show StateOf;

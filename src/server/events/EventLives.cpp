@@ -19,8 +19,8 @@ using namespace Shared::Services;
 
 namespace {
 
-// Whether the live has cost neither stamina nor event items. Returns false for the lives of a tour, because players can
-// only play a limited number of them in a game day.
+// Whether the live has cost neither stamina nor event items, and so could be repeated without end. Returns false for
+// the lives of a tour: they cost nothing either, but players can only play a limited number of them in a game day.
 bool IsFree(const Play& play)
 {
     return play.Multiplier() == 0 && play.Kind != PlayKind::Quest;

@@ -48,7 +48,8 @@ Shared::Services::EventRankingInfo ShowPlaces(Call& call, const std::vector<Even
     Shared::Services::EventRankingInfo info{.TopRankings = rows(1, TopCount)};
     if (const int mine = RankOf(call.UserId(), places))
         info.AroundMeRankings = rows(mine - Neighbours, mine + Neighbours);
-    // This is a set, because a range may have several rewards, and each of them has a row.
+    // This is a set, because a range of ranks may have several rewards. Each of them has a row with the same
+    // HighestRanking.
     std::set<int> borders;
     for (const EventRankingRewardMaster* row : EventRankingRewardMaster::GetList())
         if (row->AggregationPrimaryKey == aggregationId)
@@ -81,7 +82,7 @@ EventPlace PlaceOfResident(const Resident& resident, Date turn, std::uint64_t se
     constexpr double MinutesOfSong = 4;
 
     Random random(SeedOf(resident, turn, seed));
-    // Because of the square, most residents play only a few songs, and a few play for hours.
+    // `zeal` is squared, so that most residents play only a few songs, and a few residents play for hours.
     const float zeal = random.Float(0.1f, 1);
     const float share = zeal * zeal;
     const float most = MostPointsOfEvening * std::min(resident.Reach / HardestLevel, 1.f);

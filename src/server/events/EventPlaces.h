@@ -27,7 +27,7 @@ struct EventPlace {
 // Returns the user's rank, counted from 1, or 0 if the user is not in the ranking.
 int RankOf(std::int64_t userId, const std::vector<EventPlace>& places);
 
-// Adds the places of all residents who have points to the given places of players, and returns them sorted by rank.
+// Returns the ranking of the given players and of all residents who have points, sorted by rank.
 std::vector<EventPlace> RankWithResidents(std::vector<EventPlace> players,
                                           FunctionRef<EventPlace(const Resident&)> placeOf);
 
@@ -40,8 +40,8 @@ Shared::Services::EventRankingInfo ShowPlaces(Call& call, const std::vector<Even
 // residents would be the best in all rankings.
 EventPlace PlaceOfResident(const Resident& resident, Date turn, std::uint64_t seed, Date from, Date until);
 // Returns a resident's score in a set list, or 0 points if the resident has not played the set list by `now`. Like
-// players, residents need a certain number of event points before they can play it. `points` is not this number, but
-// the seed with which PlaceOfResident() calculates it.
+// players, residents can only play it after gaining a certain number of event points. The name `points` misleads: it is
+// the seed with which PlaceOfResident() makes up the resident's event points.
 EventPlace BestOfResident(const Resident& resident, const EventMedleySetlistMaster& setlist, Date turn,
                           std::uint64_t points, Date now);
 

@@ -378,7 +378,8 @@ TEST_F(EventsOnTheServerTest, AReturningEventStartsWithZeroPoints)
     EXPECT_GT(points(), 0);
     const Date firstTurn = EventMaster::Get(Slot)->StartDate;
 
-    // No update changes the tables in this test, so the server itself must notice that the event's next turn has begun.
+    // No update changes the tables in this test. So the server itself must notice that the event's turn has ended, and
+    // later that its next turn has begun.
     Pass(TimeSpan::FromDays(7));
     device = DeviceOf(1);
     EXPECT_EQ(device.StatusOf(IEventService::GetInfoAsync, Slot), ApiStatusCode::TermsNotValid);

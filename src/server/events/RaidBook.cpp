@@ -48,8 +48,9 @@ const Service service([](Routes& routes) {
                      "ALTER TABLE raid_bosses ADD COLUMN seed INTEGER DEFAULT 0");
 });
 
-// The hours in which a resident attacks: on each evening, `Count` hours from the hour `From` on. Until() returns how
-// many such hours have passed before a date. DateAt() does the reverse: it returns the date for a number of such hours.
+// The hours in which a resident attacks: every evening for `Count` hours, beginning at the hour `From`. Until() returns
+// the sum of these hours from the year 1 to a date. DateAt() does the reverse: it returns the date at which this sum is
+// reached.
 struct RaidHours {
     static constexpr double Count = 2.5;
     double From;
@@ -120,8 +121,8 @@ void RaidBook::StoreBeatenByResidents()
     }
 }
 
-// Returns the date at which the residents brought the boss down to this HP. Only looks at the time since the latest
-// attack of a player.
+// Returns when the residents brought the boss down to this HP. This must have happened after the latest attack of a
+// player, because the search only begins at that attack.
 Date RaidBook::TimeAt(int number, std::int64_t hp) const
 {
     constexpr int StepsToTheMinute = 16;
@@ -214,9 +215,9 @@ void RaidBook::PayCaller()
     }
 }
 
-// Returns the time in which the residents can attack the boss. It begins when the boss appears, but not before the
-// event's turn. If the stored date of the appearance lies in the future, `doubted` is used instead, see
-// CorrectedBeginning(). The time ends when the boss is beaten or disappears.
+// Returns the time in which the residents can attack the boss. It begins when the boss appears, or with the event's
+// turn if that is later. It ends when the boss is beaten or disappears. `doubted` replaces a date of appearance that
+// lay in the future, see CorrectedBeginning().
 RaidBook::Term RaidBook::TermOf(int number) const
 {
     for (const auto& [begin, beaten, turnSeed] : _call.Store().Select<Date, Date, std::int64_t>(
@@ -248,8 +249,9 @@ EventPlace RaidBook::AttacksOf(const Resident& resident, const Term& term)
     constexpr double HoursOfDay = 24;
     const RaidHours hours{resident.Hour};
     Random random((static_cast<std::uint64_t>(resident.Number) << 32) ^ term.Seed);
-    // The time between two attacks, in hours, without the hours of the day in which the resident never attacks. It
-    // grows with RaidHours::Count, so that the number of attacks per day does not depend on the length of the evening.
+    // The time between two attacks, in hours. Over the whole day, a resident makes one attack every 1.5 to 8 hours on
+    // average. But all attacks take place in the RaidHours::Count hours of an evening, so they follow each other
+    // faster.
     const double hoursBetween = random.Float(1.5f, 8) * RaidHours::Count / HoursOfDay;
     const double firstAt = hours.Until(term.Begin) + hoursBetween * random.Float(0, 1);
     const int damage = static_cast<int>(resident.Reach * DamagePerLevel * random.Float(0.7f, 1.3f));

@@ -29,9 +29,9 @@ public:
     static void PayAttackers(Call& call);
 
     std::vector<EventPlace> Places(int number) const;
-    // Returns the resident whose attack has brought the boss down to `hp`, and the date of that attack. Empty while the
-    // boss has more HP. Store the result before a player attacks again, because this function only looks at the time
-    // since the latest attack of a player.
+    // Returns the resident whose attack brought the boss down to `hp`, and when. Empty if the boss still has more HP.
+    // Store the result before a player attacks again: the function only looks at the time since the latest attack of a
+    // player, so it cannot find earlier attacks of residents.
     std::optional<EventPlace> ResidentAt(int number, std::int64_t hp) const;
 
 private:

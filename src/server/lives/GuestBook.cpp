@@ -58,8 +58,8 @@ const Resident* AddEntryOfResident(Call& call, const GuestBookContent::Entry& en
                               .CreatedAt = at,
                               .Comment = entry.Comment,
                               .Id = id};
-    // The id is always the same for the same evening. So if the clock is set back and an evening comes again, its entry
-    // already exists. The entry then stays as it is.
+    // Each evening has one entry, whose id is calculated from the date. If the clock is set back and the same evening
+    // comes again, the entry already exists, and stays as it is.
     call.Store().Run("INSERT OR IGNORE INTO score_logs (play, owner, writer, log, signed) VALUES (?, ?, ?, ?, ?)",
                      {id, call.UserId(), writer->UserId(), SerializePlain(log), at});
     ComeOnline(call, writer->UserId(), at);

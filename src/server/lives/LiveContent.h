@@ -14,7 +14,7 @@ struct RankYield {
     int Affection = 0; // for each main card
     int Coins = 0;
     int DropCount = 0;
-    int RoomDropCount = 0; // in a room: additional drops if all members together have reached this rank
+    int RoomDropCount = 0; // in a room: additional drops if the total score of all members reaches this rank
 
     static const RecordTable<RankYield>& Describe();
 };

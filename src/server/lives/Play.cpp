@@ -30,7 +30,7 @@ constexpr float MostOfFever = 10;
 // The factors by which a deck multiplies the score of a note.
 struct DeckBonuses {
     float Score = 1;
-    float Assist = 1; // in addition, for a note that is played by an assist
+    float Assist = 1; // a further factor, for notes that an assist plays
 };
 
 // Returns the highest bonuses that these cards can have at one moment. Each main card uses its skill once, and the

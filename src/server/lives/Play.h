@@ -21,8 +21,9 @@ struct Play {
     int DeckPower = 0;
     std::vector<int> DeckParameters; // without the bonuses of events, set lists and bosses
     int SpentStamina = 0;
-    int DueStamina = 0;   // in a room: stamina that is taken later, once the client knows of the start
-    int SpentTickets = 0; // the number of payments in event items that replaced the stamina; more than 1 with a boost
+    int DueStamina = 0; // in a room: stamina that is taken later, once the client knows of the start
+    // how many times the price in event items was paid instead of stamina; more than 1 with a boost
+    int SpentTickets = 0;
     int AssistStatus = 0;
     PlayKind Kind = PlayKind::Solo;
     // Each of the following ids is 0 if it does not apply to the play.
@@ -32,19 +33,20 @@ struct Play {
     std::int64_t BoothOwnerId = 0; // the owner of the DJ booth whose set list is played
     std::string SetlistTitle;
     int TowerId = 0;
-    std::vector<int> SharedCardIds;       // in a room, the cards whose skills are used instead of the main cards'
+    // in a room: one card of each member, whose skill works for all members; empty in a battle
+    std::vector<int> SharedCardIds;
     std::vector<std::int64_t> Companions; // the user ids of all members of the room, including this player
     std::vector<int> DeckCardIds;         // the player's own deck by slot, with its support members
 
-    // Only Close() sets Started and Duration: the date when the play began, and how long it took.
+    // When the play began, and how long it took. Both are unset until Close() is called.
     Date Started;
     TimeSpan Duration;
     // Whether the play has taken at least this long. The duration is negative if the server was restarted during the
     // play and the date was set back. In that case, the client is trusted.
     bool HasTaken(double seconds) const { return Duration < TimeSpan() || Duration.TotalSeconds() >= seconds; }
 
-    // The number by which the rewards are multiplied. Rehearsals and the lives of tours and towers have 0, and bring
-    // their rewards once.
+    // How much stamina was spent, or how many times the price in event items was paid. The rewards are multiplied by
+    // this number. It is 0 for rehearsals and for the lives of tours and towers, which bring their rewards once.
     int Multiplier() const { return std::max(SpentStamina, SpentTickets); }
 
     // Whether this is the lesson. A medley with the lesson's song is not the lesson.

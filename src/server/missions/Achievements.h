@@ -17,10 +17,10 @@ public:
 
     // Counts the deed for all achievements. Tells the client which achievements the deed has completed.
     void Count(const Deed& deed);
-    // Adds deeds from the time before the server kept a tally. They then count for all achievements, even for those
-    // that a later update adds.
+    // Adds deeds from the time before the server stored deeds. They count for all achievements, and also for
+    // achievements that a later update adds.
     void Recall(const std::vector<Deed>& deeds);
-    // Returns the total amount of all tallied deeds of this kind.
+    // Returns how much the caller has done of this kind, such as the number of cleared lives.
     int AmountOf(GoalCondition kind) const;
 
     int UnpaidCount() const;

@@ -8,7 +8,7 @@ namespace Server {
 using Condition = GoalCondition;
 
 // Something that the player has done, in a form that can be compared with the conditions of missions and achievements.
-// In this folder, missions and achievements are both called goals.
+// In this folder, a goal is a mission or an achievement.
 struct Deed {
     Condition Kind{};
     int Amount = 1;

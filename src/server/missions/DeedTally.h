@@ -15,7 +15,8 @@ struct DeedTally {
     OrderedMap<Kind, int> Amounts;
 
     void Add(const Deed& deed);
-    // Returns the value of a goal with these conditions. It is not limited by the goal's target.
+    // Returns how far the player has got with a goal that has these conditions. The result can be higher than the
+    // goal's target.
     int ValueOf(int conditionId, const std::vector<int>& conditionValues, EventType event) const;
 
     static const RecordTable<DeedTally>& Describe();

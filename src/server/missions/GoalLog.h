@@ -33,7 +33,8 @@ struct GoalLog {
     }
 
     // Fills the tally of a player who played before the server kept one. `deeds` is what the player's record tells
-    // about that time. Then compares each goal's value with the tally, and raises the lower of the two.
+    // about that time. The tally and the stored value of a goal may then differ, so the lower one is raised to the
+    // higher one.
     template <class Goal> void Recall(const std::vector<Deed>& deeds, const std::vector<const Goal*>& goals)
     {
         for (const Deed& deed : deeds)

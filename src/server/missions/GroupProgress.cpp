@@ -112,7 +112,7 @@ std::vector<const MissionDetailMaster*> GroupProgress::Missions() const
 
 bool GroupProgress::IsDone(const MissionPanelMaster* panel) const
 {
-    // Older versions stored only which panels were paid, not which were completed.
+    // Older versions did not store which panels were completed, but only which panels' rewards had been paid out.
     return Log().DonePanelIds.contains(panel->Id) || Log().PaidPanelIds.contains(panel->Id)
            || std::ranges::all_of(MissionsOf(panel), [this](const auto* row) { return Log().Missions.IsReached(row); });
 }
@@ -148,8 +148,8 @@ void GroupProgress::Count(const Deed& deed)
     for (const MissionDetailMaster* mission : Missions())
         if (Log().Missions.Count(mission, deed))
             _call.AnnounceMission(mission->Id);
-    // If an update adds a mission, the tally tells what the player has already done for it. Groups that are reset each
-    // day or week need no tally, because their missions soon begin at 0 again.
+    // `Done` keeps everything that the player has done, so that it also counts for missions that a later update adds.
+    // Groups that are reset each day or week do not need this, because their missions soon begin at 0 again.
     if (_group->ResetType == DateSelectCategory::None)
         Log().Missions.Done.Add(deed);
     NoteDonePanels();

@@ -14,9 +14,9 @@ struct MissionGroupLog;
 // A group consists of panels with missions, and the panels open step by step.
 //
 // Missions of later steps already count deeds, but their rewards can only be fetched when their step opens. Rewards
-// that were not fetched by the end of the period are lost. Only if the period ended because the clock ran ahead, they
-// can be fetched after the clock has been corrected. A completed panel stays completed, even if an update adds missions
-// to it.
+// that were not fetched by the end of the period are lost. There is one exception: if the period ended only because the
+// clock ran ahead, the rewards can be fetched again once the clock is right. A completed panel stays completed, even if
+// an update adds missions to it.
 class GroupProgress {
 public:
     // Returns the groups that are open at present, in the order of the table.
@@ -26,8 +26,8 @@ public:
 
     // Counts the deed for the missions of the group. Tells the client which missions the deed has completed.
     void Count(const Deed& deed);
-    // Adds deeds from the time before the server kept a tally. They then count for all missions of the group, even for
-    // those that a later update adds.
+    // Adds deeds from the time before the server stored deeds. They count for all missions of the group, and also for
+    // missions that a later update adds.
     void Recall(const std::vector<Deed>& deeds);
 
     int ValueOf(const MissionDetailMaster* mission) const;

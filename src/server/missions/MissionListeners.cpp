@@ -152,8 +152,8 @@ std::vector<Deed> PastLives(Call& call)
 }
 
 // Fills the tallies of players who played before the server began to tally deeds. The player's record does not tell
-// what was spent, drawn or exchanged, nor what was done in events. These deeds are known only as far as missions and
-// achievements have counted them.
+// what was spent, drawn or exchanged, nor what was done in events. For such deeds, the tallies begin with the numbers
+// that missions and achievements had already counted.
 void RecallPast(Call& call)
 {
     std::vector<Deed> deeds = PastLives(call);
@@ -174,17 +174,17 @@ void RecallPast(Call& call)
     for (const QuestMapMaster* map : QuestMapMaster::GetList())
         deeds.push_back({Condition::QuestBlocksCleared, QuestProgress(call).On(map).ClearedOrder});
 
-    // Only groups of missions that had already begun on the player's first day get the past. Later groups must not
-    // count what was done before their start.
+    // What the player did before only counts for groups of missions that had already begun on the player's first day.
+    // Later groups must not count what was done before their start.
     for (GroupProgress& group : GroupProgress::OfOpenGroups(call))
         if (group.Master()->ResetType == DateSelectCategory::None && group.Master()->StartDate <= firstCard)
             group.Recall(deeds);
     Achievements(call).Recall(deeds);
 }
 
-// RecallPast() misses lives on tours: the results of charts do not contain them, and the achievements had stopped
-// counting at 99 lives. This function adds these lives to the achievements' tally. Lives that missed their goal are
-// added too, because the stored plays do not tell whether the goal was reached.
+// Adds to the achievements' tally the lives on tours that RecallPast() has missed. RecallPast() finds lives in the
+// results of charts, which do not contain tours, and in the achievements, which had stopped counting at 99 lives. Lives
+// that failed are added too, because the stored plays do not tell whether the goal was reached.
 void RecallTours(Call& call)
 {
     constexpr int MostCounted = 99;
@@ -196,8 +196,8 @@ void RecallTours(Call& call)
     int known = 0;
     for (const Deed& deed : PastLives(call))
         known += deed.Kind == Condition::LivesCleared ? deed.Amount : 0;
-    // Lives on tours are only added if the tally is incomplete: it has stopped at 99 lives, or has fewer lives than the
-    // player must have cleared. A complete tally already contains them.
+    // Normally, `cleared` already contains the lives on tours. Some are missing if it has stopped at 99 lives, or if it
+    // is lower than the number of lives that the player must have cleared. Only then are the lives on tours added.
     if (cleared == MostCounted || cleared < known + achievements.AmountOf(Condition::QuestBlocksCleared)) {
         known += static_cast<int>(std::ranges::count(FinishedPlays(call), PlayKind::Quest, &Play::Kind));
         cleared = std::max(cleared, known);

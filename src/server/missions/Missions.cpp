@@ -15,7 +15,8 @@ using namespace Shared::Services;
 int ChallengeMusicId(Date now)
 {
     const Date monday = Shared::Extensions::DateTimeExtensions::StartOfWeek(StartOfGameDay(now), DayOfWeek::Monday);
-    // Only songs that are there for the whole week can be chosen. Otherwise the choice could change during the week.
+    // Only songs that are available for the whole week can be chosen. Otherwise the choice could change during the
+    // week. 7 days would be too few, because `monday` is at 00:00, but the week only ends at 06:00 on the next Monday.
     const auto songs = MusicMaster::Where([monday](const MusicMaster* song) {
         return song->Category == MusicCategory::Original && !song->IsLesson() && !song->IsHidden
                && !song->ExcludeChallenge && song->IsValidTerm(monday) && song->IsValidTerm(monday.AddDays(8))

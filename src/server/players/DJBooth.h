@@ -6,7 +6,7 @@ namespace Server {
 
 class Call;
 
-// The set lists that a player's club offers to its visitors.
+// The set lists in the DJ booth of a player's club.
 struct DJBooth {
     // All set lists that the player has ever had. Players with a live pass have more of them. When the pass has ended,
     // these set lists stay here, but SetlistsOf() leaves them out.

@@ -9,8 +9,8 @@ namespace Server {
 class Call;
 class Ledger;
 
-// What the caller has ordered from exchange shops that deliver on a fixed date. Until that date, an order waits in the
-// present box.
+// What the caller has ordered from exchange shops that deliver on a fixed date. Until that date, the present box shows
+// the order, but the caller cannot claim it.
 class Deliveries {
 public:
     // The shop's name, the id of the animation with which the client shows the delivery, and the delivered rewards.

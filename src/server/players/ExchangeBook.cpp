@@ -24,8 +24,8 @@ int CappedCount(std::int64_t count)
     return static_cast<int>(std::min<std::int64_t>(count, std::numeric_limits<int>::max()));
 }
 
-// Makes up how many votes the residents have cast for a candidate. They are few, so that a player can change the result
-// by voting each week: in a week, all residents together cast fewer votes than one player can.
+// Makes up how many votes the residents have cast for a candidate. In a week, all residents together cast fewer votes
+// than one player can. So a player who votes each week can change the result.
 std::int64_t VotesByResidents(const ExchangeItemMaster* candidate, Date now)
 {
     constexpr float MostPerWeek = 0.03f;

@@ -54,9 +54,9 @@ const Service service([](Routes& routes) {
     routes.AccountPart("draws for newcomers begin with the account", MendFirstLogins);
 });
 
-// Whether the player's draws in the gacha still count towards its limits. `latest` is the date of the last draw or, in
-// an audition, the date when the player last kept a set of cards. Most gachas count from 0 again in each of their
-// turns. Step gachas do not, see BeginsAnew().
+// Whether the player's draws in the gacha still count towards its limits. In most gachas, they only count during the
+// turn in which they were made. `latest` is the date of the last draw or, in an audition, the date when the player last
+// kept a set of cards. Step gachas have a rule of their own, see BeginsAnew().
 bool IsOfThisTurn(const GachaMaster* gacha, Date latest)
 {
     return gacha->Type == GachaType::StepUp || latest == Date() || gacha->IsValidTerm(latest);

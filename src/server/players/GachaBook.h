@@ -11,7 +11,7 @@ class Call;
 
 // A player's counters in all gachas.
 struct GachaBook {
-    // How often the player has drawn with one GachaDrawMaster, and when last.
+    // How often the player has used one of a gacha's draws, and when last.
     struct Tally {
         int Count = 0;
         Date Latest;

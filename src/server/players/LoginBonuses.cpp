@@ -25,16 +25,17 @@ struct LoginStamps {
     // For the current sheets, by login bonus id: the step that was stamped last, and the day of the first stamp.
     OrderedMap<int, int> Sequences;
     OrderedMap<int, Date> FirstDays;
-    // By login bonus id: the turn to which the current sheet belongs and, for each other turn, the step that was
-    // stamped last. A turn is stored as the date when it began. For login bonuses for returning players, this is the
-    // day of the return.
+    // By login bonus id: the date when the turn of the current sheet began. In login bonuses for returning players, a
+    // turn begins on the day of the return.
     OrderedMap<int, Date> Turns;
+    // By login bonus id, and by the date when the turn began: the step that was stamped last in each other turn.
     OrderedMap<int, OrderedMap<Date, int>> OtherTurns;
     // LatestDay is the latest date of all visits to the home screen. If the clock was wrong, LatestDay can lie in the
     // future. DoubtedDay is then the day on which this was noticed, see CorrectedBeginning().
     Date LatestDay;
     Date DoubtedDay;
-    // The login bonuses whose sheet was shown as locked at the first visit of LastDay, and has not been stamped since.
+    // The login bonuses whose sheet was locked when the player first opened the home screen on LastDay, and that have
+    // got no stamp since.
     OrderedSet<int> LockedIds;
 
     static const RecordTable<LoginStamps>& Describe()
@@ -75,8 +76,8 @@ void BeginTurn(LoginStamps& stamps, int id, Date turn)
     stamps.FirstDays.erase(id);
 }
 
-// Begins a new sheet for each login bonus whose next turn has begun and, after a long absence, for those that are for
-// returning players. Then returns all sheets of the player.
+// Begins a new sheet for each login bonus whose next turn has begun. Login bonuses for returning players begin a new
+// sheet after a long absence instead. Returns all sheets of the player.
 LoginStamps& UpdateStamps(Call& call, Date today)
 {
     auto& stamps = call.Record<LoginStamps>();
@@ -126,9 +127,9 @@ std::optional<LoginBonus> StampNextStep(LoginStamps& stamps, const LoginBonusMas
     const LoginBonusItemMaster* step = StepAfter(bonus, sequence);
     if (!step)
         return std::nullopt;
-    // Some sheets run for a limited number of days from their first day. If the first day were too early, they would
-    // end too soon. `today` may be too early if the last visit lies in the future, because the clock was wrong then or
-    // is wrong now. In this case, the first day is only stored with the next stamp.
+    // If the last visit lies in the future, the clock was wrong then or is wrong now, so `today` may be too early. In
+    // this case, the first day is only stored with a later stamp. Otherwise, a sheet that runs for a limited number of
+    // days from its first day could end too soon.
     const bool isDoubtful = stamps.LastDay > today;
     if (!isDoubtful)
         stamps.FirstDays.try_emplace(bonus->Id, today);
@@ -173,8 +174,8 @@ OrderedMap<int, LoginBonus> StampLoginBonuses(Call& call, Ledger& ledger)
             if (const auto sheet = StampNextStep(stamps, bonus, today, ledger))
                 sheets[bonus->Id] = *sheet;
         } else if (bonus->Type != LoginBonusType::Campaign) {
-            // At later visits on the same day, a sheet is only stamped if it was locked, and the player has bought its
-            // pass since. The other sheets are shown unchanged.
+            // This is a later visit on the same day, and the sheet gets no further stamp. It is shown unchanged. The
+            // sheets of campaigns are only shown at the first visit.
             sheets[bonus->Id] = {.TodaySequence = sequence, .BeforeSequence = sequence};
         }
     }

@@ -20,7 +20,8 @@ using Shared::Logic::LiveCalculator;
 
 namespace {
 
-// A chart this many levels below a player's reach is played without a fault.
+// A player makes no mistakes on charts that are this many levels easier than the hardest charts that the player can
+// clear.
 constexpr float LevelsToMastery = 14;
 
 int PartOf(int whole, float share)

@@ -105,7 +105,6 @@ void MusicGifts::SendSongsOfBands()
         const bool isOfLevel = std::ranges::any_of(ServerContent<SongGifts>().Songs, [&](const SongOfBand& gift) {
             return gift.MusicId == music->Id && gift.Level <= Player::Data->Profile->Level.Value;
         });
-        // A player who has the song, or for whom it is already waiting, does not get it again.
         if (music->IsValidTerm() && !Player::IsOwnedMusicWithoutLivePass(music)
             && (isOfLevel || HasReadChapterOf(music)) && !IsWaiting(_call.UserId(), music->Id))
             Send(Nobody, {_call.UserId(), music->Id});

@@ -99,22 +99,22 @@ template <class Steps> void NoteAsPaid(Call& call)
     EnterGoals<Steps>(paid);
 }
 
-// Enters the rewards that were paid before PaidSteps was introduced. If the tables lack something that the caller owns,
-// such as a card, its rewards cannot be entered yet. IsBegun then stays false, and this function runs again at the next
-// visit to the home screen.
+// Notes as paid what the player got before PaidSteps was introduced. While the tables lack something that the caller
+// owns, such as a card, the rewards for it cannot be noted. IsBegun then stays false, and this function runs again at
+// the next visit to the home screen.
 void Begin(Call& call)
 {
     NoteAsPaid<FirstSteps>(call);
     PaidSteps::Of(call).IsBegun = call.ShowsWhole<Shared::Services::UserResponse>();
 }
 
-// Puts the rewards into the present box. Equal rewards are added up to one present, because a new goal may be reached
-// on a hundred charts at once.
+// Puts the rewards into the present box. Equal rewards become one present. Otherwise, a chart goal that is added to the
+// game later could bring a player a hundred presents at once, one for each chart.
 void Put(Call& call, const std::vector<Reward>& rewards, std::string_view message)
 {
     OrderedMap<std::pair<RewardCategory, int>, int> amounts;
     for (const Reward& reward : rewards)
-        // nothing to put into the box: an episode opens by its own condition
+        // episodes are left out, because they open by their own conditions
         if (reward.Category != RewardCategory::Episode)
             amounts[{reward.Category, reward.Id}] += reward.Num;
     for (const auto& [thing, amount] : amounts)

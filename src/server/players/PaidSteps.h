@@ -12,12 +12,13 @@ class Call;
 struct PaidSteps {
     using Goal = std::tuple<ChartAchieveType, int>; // Type and Value of a ChartAchieveMaster
 
-    OrderedMap<int, OrderedSet<int>> Ranks; // by character id: the paid rewards, as ids of CharacterRankRewardMaster
-    // By card id: the paid rewards for affection. Each is stored as the Affection that it needs, because the rewards'
-    // ids may change.
+    // by character id: the rewards that the player has already got, as ids of CharacterRankRewardMaster
+    OrderedMap<int, OrderedSet<int>> Ranks;
+    // By card id: the rewards for affection that the player has already got. Each is stored as the Affection that it
+    // needs, because the rewards' ids may change.
     OrderedMap<int, OrderedSet<int>> Affection;
     OrderedMap<int, OrderedSet<Goal>> Goals; // by chart id
-    bool IsBegun = false; // whether this record also has the rewards that were paid before PaidSteps was introduced
+    bool IsBegun = false; // whether this record also has the rewards from before PaidSteps was introduced
 
     static PaidSteps& Of(Call& call);
 

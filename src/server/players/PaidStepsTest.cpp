@@ -27,9 +27,9 @@ protected:
 
     PaidStepsTest()
     {
-        // Leaves one reward of each kind in the tables, so that rewards that are added to the game later do not change
-        // the results. It must be a reward that existed before PaidSteps was introduced. Affection has two rewards,
-        // because PaidSteps never records the last one, which can be reached again and again.
+        // Leaves only one reward of each kind in the tables, so that rewards that are added to the game later do not
+        // change the results. Each must be a reward that existed before PaidSteps was introduced. Affection needs two
+        // rewards: PaidSteps does not record the last one, because players can reach it again and again.
         constexpr auto Stock = RewardCategory::Stock;
         FillTable<CharacterRankRewardMaster>(
             {{.Id = 1, .CharacterRank = 10, .Category = Stock, .RewardId = 401, .Amount = 1, .EndDate = Date::Max()}});
@@ -103,8 +103,8 @@ protected:
         });
     }
 
-    // Returns how often this player has reached the rewards that AddSteps() adds: those for event points, for the ranks
-    // of characters, for the affection of cards, and for chart goals.
+    // Returns how many tapes the player must get for each reward that AddSteps() adds: 1 for event points, 1 for each
+    // character with the rank, 1 for each card with the affection, and 1 for each chart with the goal.
     std::vector<int> Reached()
     {
         std::set<int> characters;

@@ -78,8 +78,8 @@ std::int64_t PresentBox::Put(const Reward& reward, std::string_view message, Dat
 
 void PresentBox::PutSurplus(const Reward& reward)
 {
-    // If such a present is already waiting, adds the items to it. Otherwise a player who already has as many of these
-    // items as possible would get a new present after each live.
+    // If an unclaimed present already holds surplus items of this kind, adds the items to it. Otherwise a player who
+    // has no room for more of these items would get a new present after each live.
     const int added = _call.Store().Run(
         "UPDATE presents SET amount = amount + ?1, created = ?2, put = ?2 WHERE id = (SELECT id FROM presents WHERE "
         "user = ?3 AND received IS NULL AND message = ?4 AND category = ?5 AND reward = ?6 AND amount <= ?7 LIMIT 1)",

@@ -37,8 +37,8 @@ int BlurredScore(int score)
     return *std::ranges::lower_bound(std::views::iota(0, score + 1), ratingOf(score), {}, ratingOf);
 }
 
-// The profile page counts clears and full combos, and adds up the rating. Returns a copy of the result that has only
-// the values for this, without those that the player hides. Null if nothing is left.
+// Returns the parts of a result that the profile page needs to count clears and full combos and to calculate the
+// rating. Leaves out what the player hides. Null if nothing is left.
 std::shared_ptr<ClearInfo> ShownResult(const ClearInfo& result, const PlayerSettings& settings)
 {
     const bool showsClears = !settings.Hides(ProfileAccessType::ClearMusicCount);
