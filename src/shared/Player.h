@@ -61,7 +61,7 @@ public:
     static bool IsFavorite(int deckId, int musicId);
     static int GetMusicHighScoreRating(int musicId);
 
-    // The stamps that the player can use, and those among them that the player has marked as favourites.
+    // GetStamps() returns the stamps that every player has, and those that this player owns.
     static std::vector<const StampMaster*> GetStamps();
     static std::vector<const StampMaster*> GetFavoriteStamps();
 

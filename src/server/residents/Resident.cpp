@@ -50,8 +50,8 @@ void MakeUpRecords(Call& call, const Resident& resident)
     profile.Comment = resident.Comment;
     profile.Honors = resident.Honors;
     profile.LastLoginAt = resident.LastVisit(call.Now());
-    // Friend lists may already have shown a later login than the one that was just calculated. Keeps that later login,
-    // unless it lies in the future, because the server's clock has been set back since.
+    // Keeps the login date of the former profile if it is later, because friend lists may already have shown it. A
+    // former date in the future is ignored: it was stored before the server's clock was set back.
     if (formerProfile && formerProfile->LastLoginAt <= call.Now())
         profile.LastLoginAt = std::max(profile.LastLoginAt, formerProfile->LastLoginAt);
     for (const int honorId : resident.Honors)

@@ -27,9 +27,10 @@ struct Resident {
     int Level = 1;
     std::vector<int> Honors;
     std::vector<int> Cards; // the ids of the cards in the main deck
-    int Clothes = 0;        // the costume of the first card's character, as a card id; 0: the costume on that card
-    float Growth = 0;       // how far the cards in the main deck are levelled up, from 0 to 1
-    float Reach = 0;        // the level of the hardest charts that the resident has cleared
+    // the id of the card whose costume the first card's character wears; 0 stands for the costume of the first card
+    int Clothes = 0;
+    float Growth = 0; // how far the cards in the main deck are levelled up, from 0 to 1
+    float Reach = 0;  // the level of the hardest charts that the resident has cleared
     int ClubItemGroupId = 1;
     int ClubItemLevel = 1;
     int FormationId = 0;

@@ -58,9 +58,9 @@ template <class List> auto OneOf(const List& list, std::int64_t evening)
     return list.at(static_cast<std::size_t>(evening) % list.size());
 }
 
-// A resident plays a set list of the player, signs the guest book and likes the club. Without the like, the player
-// might not notice the visit, because the home screen may already show a mark for older entries in the guest book. If
-// the book cannot be signed, the visitor is a resident whom the player has met before, and just likes the club.
+// A resident plays a set list of the player, signs the guest book and likes the club. The home screen counts new likes
+// separately, so the player notices the visit even if older entries of the guest book are still unread. If the book
+// cannot be signed, a resident whom the player has met before only likes the club.
 void VisitClub(Call& call, std::int64_t evening, Date at)
 {
     const Resident* guest = GuestBook(call).LetResidentSign(evening, at);
@@ -169,9 +169,9 @@ void CatchUpWithResidents(Call& call)
     const Date now = call.Now();
     const Date today = StartOfGameDay(now);
 
-    // Everything that residents did up to `heardUntil` is stored. When the player comes to the home screen for the
-    // first time, `heardUntil` is set to tomorrow, so that no resident comes on the first evening. A date after
-    // tomorrow was stored while the clock ran ahead. It would keep all residents away until then, so it is replaced.
+    // `heardUntil` is the date up to which the visits of residents are already stored. For a new player, this date is
+    // set to tomorrow, so that no resident comes on the first evening. A date after tomorrow was stored while the clock
+    // ran ahead, and is set to tomorrow too. Otherwise no resident would come until then.
     Date& heardUntil = call.Record<Neighbourhood>().HeardUntil;
     if (heardUntil == Date() || heardUntil > today.AddDays(1))
         heardUntil = today.AddDays(1);
@@ -186,8 +186,8 @@ void CatchUpWithResidents(Call& call)
 
 Date TimeOfVisit(Call& call, Date day)
 {
-    // A game day begins at 6:00, so the visit is between 19:00 and 3:00. In the game's story, the streets lie under
-    // water by day.
+    // The visit is at night, between 19:00 and 3:00, because the streets of the game's story lie under water by day. A
+    // game day begins at 6:00.
     return day.AddHours(RandomOf(call, day.Ticks()).Float(13, 21));
 }
 

@@ -18,7 +18,8 @@ class Call;
 // repeated call gives the same result.
 void CatchUpWithResidents(Call& call);
 
-// Returns the time at which a resident would visit the caller on that game day. Does not tell whether a resident comes.
+// Returns the time at which a resident visits the caller on that game day. The time is the same for all residents, and
+// is returned even if none comes on that day.
 Date TimeOfVisit(Call& call, Date day);
 
 // Stores that the resident was online at the time `at`, because friend lists show when a user was last online.

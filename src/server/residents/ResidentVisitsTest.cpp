@@ -43,7 +43,8 @@ protected:
         return count;
     }
 
-    // Lets this number of days pass, and visits the home screen on each of them.
+    // Here, "live" is a verb and not a song: the player lives through these days, and visits the home screen on each of
+    // them.
     void Live(int days, const std::function<void()>& atHome = [] {})
     {
         for (int day = 0; day < days; ++day) {
@@ -192,7 +193,8 @@ TEST_F(ResidentVisitsTest, VisitsContinueWithoutRepeatsAfterTheClockIsCorrected)
 
 TEST_F(ResidentVisitsTest, ARejectedOrRemovedFriendSendsNoNewRequest)
 {
-    // Switches off the comments in the guest book. Then no resident visits the club and gets to know the player there.
+    // Switches off the comments in the player's guest book, so that no resident can sign it. Then the player only meets
+    // the two residents whom the loop chooses.
     _device.Call(IUserService::SetProfileConfigsAsync, {ProfileAccessType::DJBoothComment});
     for (const bool accepts : {false, true}) {
         SCOPED_TRACE(accepts);
@@ -290,9 +292,9 @@ TEST_F(ResidentVisitsTest, ResidentsReturnAGiftOnlyOnceEvenIfThePlayerIsAway)
 {
     const MusicMaster* song =
         MusicMaster::FirstOrDefault([](const MusicMaster* each) { return Shared::Logic::CanBeGiven(each); });
-    // These players visit the home screen once a week. In some weeks, there are two evenings on which a resident can
-    // give a song back, and only the first one may bring a song. Not every player gets such a week, so the test has
-    // many players.
+    // These players visit the home screen once a week. In some weeks, a resident could give a song back on two
+    // evenings. Only the first evening may bring a song, because the player has given only one song. Not every player
+    // has such a week, so the test needs many players.
     std::map<int, std::size_t> presents;
     for (int user = 2; user <= 30; ++user) {
         NewPlayer();

@@ -18,9 +18,9 @@ namespace {
 
 constexpr auto OutOfTurn = ApiStatusCode::ConditionNotSatisfied;
 
-// Takes the stamina for a battle or a live at the second ping after it has begun. The client may have sent the first
-// ping before it knew of the beginning. But it waits for the answer to each ping, and the message about the beginning
-// arrives before that answer. So a client that sends a second ping knows of the beginning.
+// Takes the stamina for a battle or a live at the second ping after it has begun. Only then is it certain that the
+// client knows of the beginning: the message about it arrives before the answer to the first ping, and the client waits
+// for this answer before it sends the second ping.
 void Ping(Call& call)
 {
     const auto room = call.Server().OpenRooms().RoomOf(*call.From().Connection);
@@ -76,8 +76,8 @@ void SendLiveStartData(Call& call, const LiveStartRequest& request)
         GoOnIfReady(call, room);
 }
 
-// Returns the caller and their room. Refuses the call unless the caller is playing. A caller who has begun late may
-// still be playing when the room has already ended the live.
+// Returns the caller and their room. Refuses the call unless the caller is playing. The phase of the room does not
+// matter, because a caller who has begun late may still be playing when the room has already ended the live.
 std::pair<std::shared_ptr<Room>, Room::Member&> PlayingCaller(Call& call)
 {
     const auto room = RoomOfCaller(call);

@@ -164,8 +164,8 @@ protected:
         member.Stream->Call(Hub::SendResultAsync, {finish, ClearRank::Normal});
     }
 
-    // Plays the live. Looks among the event points for the entry about the member's place in the battle, and returns
-    // its text.
+    // Plays the live. Returns the name of the event points that the member gets for a place in the battle, such as
+    // "對戰第 1 名". Returns an empty text if there are no such points.
     std::string PlaceOf(Member& member, int points)
     {
         Play(member, points);

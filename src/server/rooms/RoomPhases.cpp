@@ -20,7 +20,8 @@ using namespace Shared::StreamingHub;
 
 namespace {
 
-// All times in this file are in seconds. Residents take the free places of a room after this time.
+// All times in this file are in seconds. Residents take the free places of a room this long after the first player has
+// joined.
 constexpr double BeforeResidents = 10;
 // When only one user is logged in, residents come sooner, because nobody else could join.
 constexpr double BeforeResidentsAlone = 2;

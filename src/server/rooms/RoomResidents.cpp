@@ -41,8 +41,8 @@ ScoreData PartOf(const ScoreData& whole, float share)
         .BadCount = part(whole.BadCount),
         .MissCount = part(whole.MissCount),
     };
-    // The other counts were rounded down, and the perfect notes get the difference. Otherwise the combo could be longer
-    // than the number of notes that were hit.
+    // The other counts were rounded down, each by itself. The perfect notes get the difference, so that all counts
+    // together are the number of notes so far. Otherwise this number could be lower than the combo.
     soFar.PerfectCount = part(JudgedNotes(whole)) - JudgedNotes(soFar);
     return soFar;
 }
@@ -182,8 +182,8 @@ void LetAResidentSendStamp(Call& call, const std::shared_ptr<Room>& room, int Ro
 
 void LetResidentsPickMusic(Call& call, const std::shared_ptr<Room>& room)
 {
-    // In a medley, every member's song is played. So residents wait until the players have picked their songs, and then
-    // pick other ones.
+    // In a medley, every member's song is played, and the residents should not pick the same songs as the players. So
+    // they only pick when all players have picked, in HurryResidents().
     if (room->Kind()->Type != LiveType::Medley)
         PickMusicLater(call, room, 4, 16);
 }

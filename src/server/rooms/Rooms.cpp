@@ -61,7 +61,7 @@ std::shared_ptr<Room> Rooms::FindOrOpenPublic(int roomId, int eventId, std::int6
             continue;
         std::set<std::int64_t> expected = ExpectedIn(*room, now);
         if (expected.empty())
-            continue; // the room is closed
+            continue; // the room is closed, because nobody is in it or has a token for it
         expected.insert(userId);
         if (expected.size() <= Room::Places)
             return room;

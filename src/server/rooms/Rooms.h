@@ -21,15 +21,15 @@ struct Room {
         std::optional<Shared::StreamingHub::MultiLiveSelectMusicInfo> Pick;
         std::vector<int> ChartIds;
         int PaidStamina = 0; // stamina that was already taken for joining a battle
-        // Stamina that the member has to pay for joining a battle. The client shows it as paid before the server takes
-        // it. If the server has not taken the stamina when the live begins, it is added to Plan->DueStamina.
+        // The stamina for joining a battle, until the server takes it. The client already shows it as spent. If it has
+        // not been taken when the live begins, it is added to Plan->DueStamina.
         int DueStamina = 0;
         bool HasPinged = false; // whether the client has already sent a ping since the stamina became due
         std::optional<Play> Plan;
         std::int64_t PlayId = 0; // 0 until the member has begun to play
         bool HasFever = false;
         bool HasFinished = false;
-        Shared::Services::ScoreData Score; // a player's latest score, or a resident's final one
+        Shared::Services::ScoreData Score; // a player's latest score; a resident's score at the end of the live
         int ShownPoints = 0;               // the score that a resident has shown to the players so far
 
         bool OwesStamina() const { return (PlayId == 0 ? DueStamina : Plan->DueStamina) > 0; }
@@ -86,9 +86,9 @@ struct Room {
 // streams. A room without members and without valid tokens is closed: no method returns it any more, and the next
 // Tidy() removes it.
 //
-// When a call fails, its changes to rooms and tokens stay. Only the changes that it has made to a room after
-// RestoreOnFailure() are undone. So a handler that lets somebody join a room must make all its checks before it adds
-// the member.
+// When a call fails, its changes to rooms and tokens are not undone, except changes to a room for which it has called
+// RestoreOnFailure() before. A handler that lets somebody join a room does not call RestoreOnFailure() for this room.
+// So it must make all its checks before it adds the member.
 class Rooms {
 public:
     static constexpr int TokenSeconds = 20;

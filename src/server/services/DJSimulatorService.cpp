@@ -20,8 +20,8 @@ LiveStartResponse StartDJSimulator(Call& call, int staminaCount, int deckId, int
 {
     if (setlistId != 0) {
         const DJSimulatorSetlistMaster* setlist = DJSimulatorSetlistMaster::GetOrDefault(setlistId);
-        // A set list that is over may have been removed from the tables while the player still had it on the screen. So
-        // the status is TermsNotValid, and not BadRequest.
+        // A set list that is over may have been removed from the tables while the player still had it on the screen.
+        // BadRequest would send the client to the title screen, so the status is TermsNotValid.
         Require(setlist && setlist->IsValidTerm(), ApiStatusCode::TermsNotValid);
     }
     const Deck& deck = OwnFilledDeck(deckId);

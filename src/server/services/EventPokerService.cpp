@@ -22,8 +22,8 @@ using Shared::Logic::EventPoker;
 
 namespace {
 
-// The player's poker hands and their stakes. A hand's stake grows by the points of each live. `Cards` and `Stake`
-// belong to the turn of the event that began on the date `Turn`.
+// The player's poker hands and their stakes, one of each for every turn (week) of the event. A hand's stake grows by
+// the points of each live. `Cards` and `Stake` belong to the turn that began on the date `Turn`.
 struct PokerTable {
     Date Turn;
     EventPoker::Cards Cards;

@@ -53,8 +53,8 @@ protected:
         return dynamic_cast<const EventRaidData&>(*Play(score, stamina).EventData.at(0).EventData);
     }
 
-    // Visits the home screen. Returns how many presents in the box are rewards for the player's rank among a boss's
-    // attackers.
+    // Visits the home screen, because this visit puts the rewards that are due into the present box. Returns how many
+    // presents in the box are rewards for the player's rank among a boss's attackers.
     std::ptrdiff_t RankRewards()
     {
         _device->Call(IHomeService::GetHomeDataAsync, std::vector<std::int64_t>());

@@ -34,7 +34,7 @@ OrderedMap<std::tuple<int, int>, EventRankingInfo> GetRankings(Call& call, int e
     return EventBook(call, event).Rankings();
 }
 
-// For the console's `veteran`: gives the player some event points, and so a place in the ranking.
+// For the console command `veteran`: gives the player some event points, and so a place in the ranking.
 void GiveVeteranEventPoints(Call& call)
 {
     constexpr int SomePoints = 4200;

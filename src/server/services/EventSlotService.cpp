@@ -18,7 +18,7 @@ using namespace Shared::Services;
 
 namespace {
 
-// How many plays of chance time the player has left in the current turn of the event.
+// How many plays of chance time the player has left, for each turn of the event.
 struct SlotMachine {
     Date Turn;
     int ChanceTimeCount = 0;
@@ -95,8 +95,8 @@ SlotResult Play(Call& call, int eventId, int multiplier)
     const SlotEffectMaster* effect = DrawEffect(prize, isChanceTime);
     ledger.GrantStock(prize->StockPrimaryKey, prize->Amount * multiplier);
 
-    // `chances` counts the plays that are left in chance time. A play with a tenfold bet uses up ten of them. The
-    // player also wins new ones ten at a time, so that automatic play can go on with the highest bet.
+    // `chances` is the number of single bets that the player can still make in chance time. A tenfold bet counts as ten
+    // single bets. The player also wins new bets ten at a time, so that automatic play can go on with the tenfold bet.
     constexpr int Percent = 100;
     chances = std::max(0, chances - multiplier);
     if (UnpredictableRandom().Int(0, Percent) < effect->ToChanceRate)
@@ -113,7 +113,9 @@ EventKind::Data ShowMachine(Call& call, const EventMaster* event)
     return data;
 }
 
-// Lives bring the coins for the slot machine. The coins are added up in the same steps as on the client's result page.
+// Lives bring the coins for the slot machine, which EventSlotData calls medals. First the base amount is raised by the
+// card bonus, and then it is multiplied by the boost. The client's result page calculates in the same order, and must
+// show the same number.
 EventKind::Data GiveCoins(Call& call, const EventMaster* event, const EventLive& live)
 {
     constexpr int ForPlaying = 8;

@@ -54,8 +54,8 @@ std::vector<Reward> GoodsOf(const ExchangeItemMaster* item, int count)
 Inventory ExchangeOffer(Call& call, int itemId, int count)
 {
     const ExchangeItemMaster* item = ExchangeItemMaster::GetOrDefault(itemId);
-    // An offer that is over may have been removed from the tables while the player still had it on the screen. So the
-    // status is TermsNotValid, and not BadRequest.
+    // An offer that is over may have been removed from the tables while the player still had it on the screen.
+    // BadRequest would send the client to the title screen, so the status is TermsNotValid.
     Require(item != nullptr, ApiStatusCode::TermsNotValid);
     Require(count > 0, ApiStatusCode::BadRequest);
     RequireOnOffer(call, item, count);
@@ -73,8 +73,9 @@ Inventory ExchangeOffer(Call& call, int itemId, int count)
     ExchangeBook(call).Enter(item, count);
     call.Report(Progress::Exchanged{itemId, count});
 
-    // The shop's screen already shows what a random item contained. The client would show it again if it were in
-    // ConvertedRewards, so that list is emptied.
+    // A random item is a stock that is opened when the player buys it. ConvertedRewards then lists its contents. The
+    // shop's screen shows these contents by itself, and the client would show the list a second time. So the list is
+    // emptied.
     Inventory changes = *ledger.Changes();
     if (item->RewardCategory == RewardCategory::Stock)
         changes.ConvertedRewards.clear();

@@ -124,8 +124,9 @@ TEST_F(ExchangeServiceTest, PlayersCannotBuyMoreCopiesOfACardThanTheyCanUse)
 
 TEST_F(ExchangeServiceTest, PurchaseLimitsResetWhenTheGameDayBegins)
 {
-    // It is noon on Tuesday, 1 April, and the offers began the day before. Each row has the `type` and `value` for
-    // PeriodOfLimit(), and the day in April on which the limit is reset. The rows are in the order of these days.
+    // It is noon on Tuesday, 1 April, and all offers have been on sale since the day before. Each row has the ResetType
+    // and ResetValue of an offer, and the day in April on which its purchase limit is first reset. The rows are sorted
+    // by this day, because the test moves the clock forward from row to row.
     const std::tuple<DateSelectCategory, int, int> resets[] = {
         {DateSelectCategory::Daily, 1, 2},   {DateSelectCategory::Daily, 3, 3},     {DateSelectCategory::Weekly, 8, 7},
         {DateSelectCategory::Monthly, 9, 9}, {DateSelectCategory::Monthly, 31, 30},

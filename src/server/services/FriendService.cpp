@@ -57,7 +57,7 @@ FriendProfile SendFriendRequest(Call& call, std::int64_t other, bool isAccept)
     return {.Profile = PublicProfile(call, other), .CreatedAt = call.Now(), .Status = friends.StatusOf(other)};
 }
 
-// For the console's `veteran`: every second resident becomes a friend, and two of the others have sent a friend
+// For the console command `veteran`: every second resident becomes a friend, and two of the others have sent a friend
 // request.
 void BefriendResidents(Call& call)
 {

@@ -48,8 +48,8 @@ std::vector<GachaCard> PredictOutcomes(const std::vector<int>& cardIds)
 const GachaDrawMaster* KnownDraw(int drawId)
 {
     const GachaDrawMaster* draw = GachaDrawMaster::GetOrDefault(drawId);
-    // A draw that is over may have been removed from the tables while the player still had it on the screen. So the
-    // status is TermsNotValid, and not BadRequest.
+    // A draw that is over may have been removed from the tables while the player still had it on the screen. BadRequest
+    // would send the client to the title screen, so the status is TermsNotValid.
     Require(draw != nullptr, ApiStatusCode::TermsNotValid);
     return draw;
 }
@@ -308,7 +308,7 @@ const Service service([](Routes& routes) {
     routes.On(IGachaService::GetAuditionCardsAsync, GetAuditionCards);
     routes.On(IGachaService::SelectAuditionAsync, SelectAudition);
     routes.On(IGachaService::SelectBonusAsync, SelectBonus);
-    // For the console's `veteran`: after one more draw of ten cards, the player can choose a bonus.
+    // For the console command `veteran`: after one more draw of ten cards, the player can choose a bonus.
     routes.ForVeterans([](Call& call) {
         for (const GachaMaster* gacha : GachaMaster::GetList()) {
             if (gacha->SelectBonusMaxValue > 10)

@@ -41,7 +41,7 @@ protected:
     }
     GachaStatus Status() { return _device.Call(IGachaService::GetStatusAsync); }
 
-    // Makes this card the only one in the general pools of all gachas.
+    // Puts this card in place of all others in the lists from which gachas draw, so that every draw gives this card.
     static void DrawOnly(int cardId)
     {
         EditTable<GachaTableMaster>([cardId](auto& rows) {

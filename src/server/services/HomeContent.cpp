@@ -20,9 +20,9 @@ constexpr std::int64_t IdsPerTurn = 1000;
 
 std::int64_t IdInTurn(std::int64_t id, Date start)
 {
-    // Notices used to have the same id in every turn of an event. `lastCommonStart` is when the last turn with such an
-    // id began. The latest turn of each event up to then keeps the old id, because players have already read its
-    // notice. Events return every five weeks.
+    // In all turns that began up to `lastCommonStart`, the notice of an event had the same id. Players have already
+    // read the notice of the event's latest turn up to that date, so this turn keeps the old id. Events return every
+    // five weeks, so the turn began less than five weeks before `lastCommonStart`.
     const Date lastCommonStart{2026, 12, 28, 6};
     const bool isKnownAlready = start <= lastCommonStart && lastCommonStart < start.AddDays(5 * 7);
     return isKnownAlready ? id : id + IdsPerTurn * (start.Ticks() / TimeSpan::TicksPerDay);

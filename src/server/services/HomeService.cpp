@@ -69,7 +69,7 @@ struct LiveDay {
     }
 };
 
-// Returns 1 on each day of a running event until the player has played a live, and otherwise 0.
+// Returns 1 while an event is running and the player has not played a live today. Otherwise returns 0.
 int EventNewsCount(Call& call)
 {
     const bool hasPlayedToday = call.Record<LiveDay>().Last == StartOfGameDay(call.Now());

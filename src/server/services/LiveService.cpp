@@ -173,7 +173,7 @@ LiveResult Finish(Call& call, const LiveFinishRequest& request)
     return result;
 }
 
-// Training costs nothing and brings nothing, but only players with the live pass can use it.
+// A training live costs nothing and brings nothing, but only players with the live pass can start one.
 void StartTrainingLive(Call& call, int chartId)
 {
     Require(Passes::IsRunning(call, PurchaseConsts::LivePassId), ApiStatusCode::ConditionNotSatisfied);

@@ -335,7 +335,8 @@ TEST_F(LiveServiceTest, SupportMembersGainASmallShareOfTheExperience)
               result.ModifiedUnits.at(band).Exp + 1)
         << "a rehearsal must bring 1 point of experience";
 
-    // Older versions stored only the main cards of the deck.
+    // A live that began before an update of the server can still be finished. Older versions stored only the main cards
+    // of its deck.
     Play old{.ChartIds = {Easy}, .DeckPower = 100'000, .SpentStamina = 1};
     std::int64_t playId = 0;
     AsUser(1, [&](Call& call) {
@@ -419,7 +420,8 @@ TEST_F(LiveServiceTest, ScoresAreShownToFriendsUnlessTheyArePrivate)
 // Uses the real charts and tables of the game, unlike LiveServiceTest.
 class PackedLivesTest : public OnePlayerTest {
 protected:
-    // Plays the chart with every note perfect, with the first deck and no skill.
+    // Plays the chart with the player's first deck. Every note is perfect, and the score does not include the effects
+    // of the cards' skills.
     LiveResult PlayPerfectly(const ChartMaster* chart, int stamina)
     {
         using Shared::Logic::LiveCalculator;

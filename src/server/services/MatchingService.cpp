@@ -44,7 +44,8 @@ void CheckKindOfRoom(int roomId, int eventId)
 
 MatchingResponse Invite(Call& call, Rooms::JoinMethod method, std::shared_ptr<Room> room)
 {
-    // The room server shares the game server's port.
+    // Rooms are served at the same host and port as all other calls. So the client gets back the address to which it
+    // has sent this call.
     return {call.From().Host, call.Server().OpenRooms().IssueToken(call.UserId(), method, std::move(room), call.Now())};
 }
 

@@ -439,8 +439,9 @@ TEST_F(MissionServiceTest, AReturningMissionGroupStartsWithoutProgress)
     };
     beginTurn({});
     EXPECT_THAT(Do(Progress::DeckSaved{}), ElementsAre(7));
-    // The progress above was stored without the date of its turn, as in older versions. It must count for the present
-    // turn, so the player cannot reach the goal again before the next turn.
+    // Above, the group had no start date, so the progress was stored without one, as in older versions. Now the group
+    // gets a start date. The progress must count for the turn that begins on this date, so the player cannot reach the
+    // goal again before the next turn.
     beginTurn(_server.Clock().Now());
     EXPECT_THAT(Do(Progress::DeckSaved{}), IsEmpty());
     Pass(TimeSpan::FromDays(364));

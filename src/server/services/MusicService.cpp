@@ -56,8 +56,8 @@ std::optional<HiddenMusicInfo> GetHiddenMusic(Call&, const std::vector<int>& mus
 
 MusicEncryptInfo GetMusicInfo(Call&, int musicId)
 {
-    // A song may have been withdrawn while the player still has it on the screen. The client then calls this method to
-    // play the song's preview. So the status is TermsNotValid, and not BadRequest.
+    // The song may have been withdrawn while the player still has it on the screen, and the client calls this method to
+    // play its preview. BadRequest would send the client to the title screen, so the status is TermsNotValid.
     Require(MusicMaster::GetOrDefault(musicId) != nullptr, ApiStatusCode::TermsNotValid);
     return SongKeys::InfoOf(musicId);
 }

@@ -24,7 +24,7 @@ const MusicMaster* SongOnSale(int musicId)
 {
     const MusicMaster* music = MusicMaster::GetOrDefault(musicId);
     // A song that is no longer sold may have been removed from the tables while the player still had it on the screen.
-    // So the status is TermsNotValid, and not BadRequest.
+    // BadRequest would send the client to the title screen, so the status is TermsNotValid.
     Require(music && music->IsValidTerm(), ApiStatusCode::TermsNotValid);
     Require(Shared::Logic::IsOnSale(music), ApiStatusCode::BadRequest);
     return music;
@@ -52,7 +52,8 @@ MusicOwnedResponse GetMusicOwnedInfo(Call& call, std::int64_t userId)
 {
     const OrderedSet<int>& songs = SongsOfUser(call, userId);
     MusicOwnedResponse info{{songs.begin(), songs.end()}, call.RecordOf<MusicWishes>(userId).MusicIds};
-    // Gifts that wait for another player count as owned by that player, because nobody can give the same song again.
+    // A song that waits for another player as a gift is listed as owned by that player, because PresentMusic() would
+    // refuse to send it a second time.
     if (userId != call.UserId())
         std::ranges::move(MusicGifts(call).WaitingFor(userId), std::back_inserter(info.MusicIds));
     return info;
@@ -113,7 +114,7 @@ std::string SendSong(Call& call, const CommandWords& words)
     return {};
 }
 
-// For the console's `veteran`: gives the player a song as a gift from a resident.
+// For the console command `veteran`: gives the player a song as a gift from a resident.
 void GiveVeteranASong(Call& call)
 {
     const MusicMaster* music =

@@ -123,8 +123,8 @@ ConsumablePurchaseResponse PurchaseConsumable(Call& call, const std::string& rec
     return reply;
 }
 
-// Pays the bonuses for which the player has bought enough passes, by putting them into the present box. Each bonus is
-// paid once. This includes bonuses that were added to the products later.
+// Puts the bonuses for which the player has bought enough passes into the present box. Each bonus is paid once. A bonus
+// that is added to a product later is also paid to players who had already bought enough passes by then.
 void PayBonuses(Call& call)
 {
     auto& passes = call.Record<Passes>();

@@ -80,8 +80,8 @@ LiveResult Finish(Call& call, const LiveFinishRequest& request)
 
     QuestMapStatus status = QuestProgress(call).On(block->Map());
     Require(status.PlayableCount > 0, ApiStatusCode::LimitExceed);
-    // The first live on this map that ends today may have begun yesterday, and then counts as one of yesterday's plays.
-    // All later ones count for today, because a player plays one live at a time.
+    // A live that began yesterday uses up none of today's plays. Only the first live that ends today on this map can
+    // have begun yesterday, because a player plays one live at a time. So all later lives use up a play.
     if (GameDayUntil(call.Now()).Includes(play.Started) || QuestProgress(call).HasToday(block->Map()))
         --status.PlayableCount;
     const bool isFirst = block->Order > status.ClearedOrder;
@@ -94,8 +94,8 @@ LiveResult Finish(Call& call, const LiveFinishRequest& request)
     return result;
 }
 
-// For the console's `veteran`: puts the player halfway through the first map. On all other maps, the player has cleared
-// one block.
+// For the console command `veteran`: puts the player halfway through the first map. On all other maps, the player has
+// cleared one block.
 void GiveVeteranMapProgress(Call& call)
 {
     for (const QuestMapMaster* map : QuestMapMaster::GetList()) {

@@ -27,9 +27,9 @@ void CheckChoice(const std::vector<int>& ids, CommonValueType maxCount, Function
         Require(isAvailable(id) && std::ranges::count(ids, id) == 1, ApiStatusCode::BadRequest);
 }
 
-// Returns the switches that this server knows, each once, in the order of their declaration. Leaves out unknown ones
-// instead of refusing the call. The client does not wait for the reply, so the player would not understand an error
-// message.
+// Returns those of the given switches that this server knows, each once, in the order of their declaration. Unknown
+// switches are left out, but the call is not refused: the client does not wait for the reply, so the player would not
+// understand an error message.
 template <class Enumeration> std::vector<Enumeration> KnownSwitches(const std::vector<Enumeration>& switches)
 {
     std::vector<Enumeration> known = EnumValues<Enumeration>();
@@ -77,7 +77,8 @@ void EditFavoriteStamps(Call&, std::vector<int> stampIds)
     const auto usable = Player::GetStamps();
     Require(std::ssize(stampIds) <= CommonValueTypeExtensions::GetValue(CommonValueType::FavoriteStampMaxCount),
             ApiStatusCode::LimitExceed);
-    // Empty slots are zeros. They are stored too, so that the stamps keep their places.
+    // An empty slot is a zero. The zeros are left out of the check below, but they are stored, so that the stamps keep
+    // their places.
     std::vector<int> chosen = stampIds;
     std::erase(chosen, 0);
     CheckChoice(chosen, CommonValueType::FavoriteStampMaxCount,
@@ -133,8 +134,9 @@ RecoveryVoltageResponse RecoveryVoltage(Call& call, const OrderedMap<int, int>& 
     return {Player::Data->Voltage, ledger.Changes()->Stocks};
 }
 
-// In older versions, some missions gave the pass's honour, and players kept it without the pass. Replaces it with the
-// honour that these missions bring now. Players whose pass is running can go on wearing the pass's honour.
+// Some missions used to give the honour that belongs to the pass, and players kept it after the pass had ended. Takes
+// this honour away, and gives the one that these missions bring now. While the pass is running, the player's profile
+// can still show the honour of the pass.
 void ChangeEarnedPassHonor(Call& call)
 {
     constexpr int OfPass = 401, OfMissions = 105;

@@ -32,9 +32,9 @@ struct HeldBoxes {
     }
 };
 
-// Older records have an end date for each box. If the clock was wrong at the purchase, such a box could be over at
-// once, or never. Replaces the end date with the number of days between the last delivery and the end date, but with no
-// more days than were bought.
+// Converts older records, which have an end date for each box, to the number of days that are left. These are the days
+// between the last delivery and the end date, but never more than the player has bought. The end date can be much too
+// late, because the clock may have been wrong at the purchase.
 void CountDaysLeft(Call& call)
 {
     auto& held = call.Record<HeldBoxes>();

@@ -9,8 +9,7 @@ struct ConsumableOnSale;
 class Ledger;
 
 // The caller's daily boxes. A daily box is bought for money, and brings something on each game day with a visit, for a
-// number of days. A day without a visit does not use up one of these days, because it may be a day that only a wrong
-// clock has skipped.
+// number of days. Days without a visit do not count, because a wrong clock may have jumped over them.
 class DailyBoxes {
 public:
     explicit DailyBoxes(Call& call) : _call(call) {}

@@ -41,9 +41,9 @@ const void* Find(const std::vector<Element>& elements, const Bytes& key)
     return found == elements.end() ? nullptr : found->Value;
 }
 
-// Merges a service's changes into a stored record. `stored` is the whole record, `shown` is what the service got, and
-// `changed` is what the service has made of it. What `shown` lacks is kept as it is stored, unless the service has put
-// a new value in the same place.
+// Merges a service's changes into a stored record. `stored` is the whole record. `shown` is the copy that the service
+// got, in which some values were hidden, such as cards that an update has withdrawn. `changed` is this copy with the
+// service's changes. Hidden values are kept, unless the service has put a new value in their place.
 class Merging {
 public:
     Bytes Take() { return _writer.Take(); }
@@ -113,8 +113,8 @@ private:
         }
     }
 
-    // Writes a list that is as long in `shown` as in `stored`, such as a deck. Some entries may have been replaced for
-    // the service, for example a hidden id by 0. Where the service has not changed such an entry, the stored one is
+    // Writes a list that is as long in `shown` as in `stored`, such as a deck. In such a list, a hidden entry was
+    // replaced for the service, for example by 0. If the service has not changed this replacement, the hidden entry is
     // written.
     void WriteSlots(const Codec& codec, const void* stored, const void* shown, const void* changed)
     {
@@ -129,8 +129,8 @@ private:
         }
     }
 
-    // Writes a list from which some entries were hidden, so that `shown` is shorter than `stored`. The result is
-    // `changed`, with the hidden entries inserted at their former places.
+    // Writes a list that is shorter in `shown` than in `stored`, because some entries were hidden from the service. The
+    // result is the list in `changed`, with the hidden entries of `stored` back at their former places.
     void WriteList(const Codec& codec, const void* stored, const void* shown, const void* changed)
     {
         const auto before = ElementsOf(codec, stored), seen = ElementsOf(codec, shown);

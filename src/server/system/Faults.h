@@ -12,7 +12,8 @@ namespace Server {
 struct CallFault {
     enum Kinds { Fail, Delay, DropBefore, DropAfter };
 
-    std::string Method; // "ILiveService/FinishAsync", "FinishAsync" of any service, or "*"
+    // "ILiveService/FinishAsync"; or "FinishAsync", for this method of any service; or "*", for all methods
+    std::string Method;
     Kinds Kind = Fail;
     int Status = 0;
     std::string Detail;

@@ -11,8 +11,9 @@ class PackedResources {
 public:
     explicit PackedResources(std::filesystem::path folder);
 
-    // Switches to the newest revision, if another one has been packed meanwhile. Also lets the tables be read anew when
-    // a recurring event or offer has begun its next turn, because their dates have changed. Runs before every call.
+    // Switches to the newest revision, if another one has been packed meanwhile. Also discards the loaded tables when a
+    // recurring event or offer has begun its next turn, so that they are read again with the dates of this turn. Runs
+    // before every call.
     void Refresh();
 
     // Until something has been packed, Revision() is 0 and Hash() is empty.

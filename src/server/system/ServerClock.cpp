@@ -19,7 +19,8 @@ TimeSpan ServerClock::Steady() const
 
 void ServerClock::Follow(Date clientUtc)
 {
-    // If the date was set before the first call of this function, the clock keeps the date that was set.
+    // The first call of this function replaces the machine's time by the client's. If a date was set before that, the
+    // difference between the two times is added to `_shift`, so that the clock still shows this date.
     if (!_followedUtc && _shift != TimeSpan())
         _shift += Date::MachineUtcNow() - clientUtc;
     _followedUtc = clientUtc;

@@ -20,7 +20,7 @@ public:
     // between the client's calls.
     void Follow(Date clientUtc);
 
-    // Sets the date, and goes on from there. No time counts as having passed, so Steady() does not change.
+    // Sets the date, and goes on from there. This does not count as time that has passed, so Steady() does not change.
     void SetDate(Date now) { _shift += now - Now(); }
     // For tests: moves the clock to this date as if the time had really passed, so Steady() moves too.
     void PassUntil(Date then) { _skipped += then - Now(); }

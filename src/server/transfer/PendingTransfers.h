@@ -25,24 +25,26 @@ struct PendingTransfer {
     std::string DeviceId; // the device that has asked for this step
     std::int64_t UserId = NoUser;
     Shared::Services::TransferType Service{};
-    std::string Identifier; // the outside account's id; for Collect, the device's token, encrypted with the step's key
+    // The id of the outside account. For Collect, this is the device's new token instead, encrypted with the transfer's
+    // secret key.
+    std::string Identifier;
 };
 
-// Stores each PendingTransfer that a device has begun, for a short time and under a secret key. Of the key, only the
-// hash is stored.
+// Stores each PendingTransfer that a device has begun, for a short time. A transfer can only be found with its secret
+// key, which is not stored itself: the database only has its hash.
 class PendingTransfers {
 public:
     static TimeSpan Lifetime() { return TimeSpan::FromMinutes(10); }
 
     explicit PendingTransfers(Call& call) : _call(call) {}
 
-    // Stores the step and returns its key, which can be put into a URL as it is.
+    // Stores the transfer and returns its secret key, which can be put into a URL as it is.
     std::string Begin(const PendingTransfer& transfer);
 
-    // Returns the step with this key, or nothing if there is none. Does not check which device asks, because the
-    // sign-in page is opened in a browser.
+    // Returns the transfer with this key if `step` is its next step, and otherwise nothing. Does not check which device
+    // asks, because the sign-in page is opened in a browser.
     std::optional<PendingTransfer> Find(const std::string& key, PendingTransfer::Step step) const;
-    // Like Find(), but returns nothing if the step belongs to another device than the calling one.
+    // Like Find(), but returns nothing if the transfer was begun on another device than the calling one.
     std::optional<PendingTransfer> FindOwn(const std::string& key, PendingTransfer::Step step) const;
 
     // Deletes every PendingTransfer of the user, and stores the device's new token. If the device has not received the
@@ -51,12 +53,12 @@ public:
     std::optional<std::string> FindToken(const std::string& key) const;
 
     void End(const std::string& key);
-    // Deletes every PendingTransfer of the user. Call this when they are no longer allowed, for example because the
-    // outside account was unlinked.
+    // Deletes every PendingTransfer of the user. Call this when these transfers must no longer be possible, for example
+    // because the outside account was unlinked.
     void EndAllOf(std::int64_t userId);
 
-    // Stores the step, and returns its key together with the name and level of the user `shownUserId`. The player has
-    // to confirm that this is the right account.
+    // Stores the transfer, and returns its key together with the name and level of the user `shownUserId`. The player
+    // has to confirm that this is the right account.
     Shared::Services::TransferUserInfo Offer(const PendingTransfer& transfer, std::int64_t shownUserId);
     Shared::Services::TransferUserInfo Describe(std::string key, std::int64_t userId) const;
 

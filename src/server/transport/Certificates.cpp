@@ -31,7 +31,7 @@ void Check(bool succeeded)
         throw std::runtime_error("The server's certificates could not be created");
 }
 
-// Makes an elliptic-curve key, because that takes a millisecond. An RSA key would delay every test noticeably.
+// Makes an elliptic-curve key, which takes only a millisecond. An RSA key would delay every test noticeably.
 Key MakeKey()
 {
     Key key(EVP_EC_gen("P-256"));

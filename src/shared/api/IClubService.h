@@ -8,7 +8,8 @@
 
 namespace Shared::Services {
 
-// Buys and arranges the items of the player's club, and the sound effects for lives.
+// Buys and arranges the items of the player's club. Also buys the sound effects for lives, and stores which of them the
+// player uses.
 struct IClubService {
     static constexpr Method<void(int deckId)> SetVisualDeckIdAsync{"IClubService/SetVisualDeckIdAsync"};
     static constexpr Method<void(int deckId)> SetEffectDeckIdAsync{"IClubService/SetEffectDeckIdAsync"};

@@ -5,7 +5,8 @@
 
 namespace Shared::Services {
 
-// Returns the player's card in a bingo event, or replaces it by a new one.
+// Calls for bingo events. GetBingoCardAsync returns the player's card, and UpdateBingoCardAsync replaces the card by a
+// new one.
 struct IEventBingoService {
     static constexpr Method<BingoModel(int eventId)> GetBingoCardAsync{"IEventBingoService/GetBingoCardAsync"};
     static constexpr Method<BingoModel(int eventId)> UpdateBingoCardAsync{"IEventBingoService/UpdateBingoCardAsync"};

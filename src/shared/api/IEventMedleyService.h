@@ -5,7 +5,8 @@
 
 namespace Shared::Services {
 
-// Returns the player's places in the rankings of a medley event. Each set list has its own ranking.
+// The call for medley events. Returns the player's places in the rankings of the event's set lists. Each set list has a
+// ranking of its own.
 struct IEventMedleyService {
     static constexpr Method<SetlistRankingData(int eventId)> GetSetlistRankingsAsync{
         "IEventMedleyService/GetSetlistRankingsAsync"};

@@ -7,7 +7,6 @@
 
 namespace Shared::Services {
 
-// Calls for the home screen, about badges, news, likes and login bonuses.
 struct IHomeService {
     static constexpr Method<std::vector<Objects::Information>()> GetAllInformationAsync{
         "IHomeService/GetAllInformationAsync"};

@@ -5,7 +5,6 @@
 
 namespace Shared::Services {
 
-// Lists the presents in the player's present box, and hands out those that the player claims.
 struct IPresentService {
     static constexpr Method<PresentResponse()> GetAllPresentsAsync{"IPresentService/GetAllPresentsAsync"};
     static constexpr Method<PresentResponse(std::vector<std::int64_t> presentIds)> ClaimAsync{

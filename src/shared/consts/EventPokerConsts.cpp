@@ -21,7 +21,7 @@ constexpr int BitsPerSuit = 3;
 struct HandClass {
     RankCounts Counts;
     bool IsFlush;
-    int Weakness; // lower is better
+    int Weakness;
 };
 
 unsigned RankBits(const RankCounts& counts)
@@ -63,8 +63,9 @@ HandClass Classify(const RankCounts& counts, bool isFlush)
     int weakness = static_cast<int>(CategoryOf(counts, isStraight, isFlush));
     for (int group = SuitCount; group >= 1; --group) {
         for (int rank = RankCount - 1; rank >= 0; --rank) {
-            // The straight from ace to five is the weakest straight, although it contains an ace. So each of its cards
-            // gets 13, which is higher than the digit of any other card.
+            // `weakness` gets one digit for each card, and a higher digit is weaker. The straight from ace to five is
+            // the weakest straight, although it contains an ace. So all its digits are 13, which is higher than the
+            // digit of any rank.
             for (int card = 0; counts[rank] == group && card < group; ++card)
                 weakness = weakness * Base + (bits == AceToFive ? RankCount : RankCount - 1 - rank);
         }

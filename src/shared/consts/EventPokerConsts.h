@@ -15,20 +15,21 @@ public:
     using DpTable = std::array<std::array<std::array<int, 10>, 14>, 5>;
 
     // Both tables are indexed by card id. An entry of BinariesById() has one bit set, which stands for the card's rank,
-    // from two to ace. An entry of SuitBitById() has three bits for each suit. They contain 1 for the card's suit and 0
-    // for the other suits, so the sum over a hand contains the number of cards of each suit.
+    // from two to ace. An entry of SuitBitById() has a three-bit number for each suit: 1 for the card's own suit, and 0
+    // for the others. So the sum over a hand counts the cards of each suit.
     static const std::vector<std::int16_t>& BinariesById();
     static const std::vector<std::int16_t>& SuitBitById();
-    // Tells whether cards contain a flush. The index is the sum of SuitBitById() over the cards. If at least five cards
-    // have the same suit, the value is the TrumpSuit plus 1, otherwise 0.
+    // The suit of a flush. The index is the sum of SuitBitById() over the cards. If at least five cards have the same
+    // suit, the value is this TrumpSuit plus 1. Otherwise there is no flush, and the value is 0.
     static const std::vector<std::uint8_t>& Suits();
     // The ranks of flushes. The index is the bitwise OR of the BinariesById() entries of five to seven cards of one
     // suit. The value is the rank of the best hand among these cards.
     static const std::vector<std::int16_t>& FlushRanks();
     // The ranks of all hands that are not a flush, indexed by IndexOf().
     static const std::vector<std::int16_t>& Card5Ranks();
-    // Used by IndexOf() to number the possible hands. Dp()[d][n][k] is the number of sequences of n + 1 digits whose
-    // sum is k, where the first digit is below d and the others are below 5.
+    // Used by IndexOf() to number the possible hands. The digits of a hand are its RankCounts: how many cards it has of
+    // each rank. Dp()[d][n][k] is the number of sequences of n + 1 digits whose sum is k, where the first digit is
+    // below d and the others are below 5.
     static const DpTable& Dp();
 
     static int IndexOf(const RankCounts& counts);

@@ -8,7 +8,8 @@
 
 enum class DateSelectCategory;
 
-// The current date and time of the game, which follow the server's clock, and the usual texts about times.
+// The current date and time of the game, which follow the server's clock. Also writes times for the player, such as how
+// many days are left.
 class DateTimeHelper {
 public:
     static Date Now();

@@ -15,15 +15,15 @@ public:
     static constexpr int UserCardNum = 7;
     static constexpr int FixedCardNum = 2;
 
-    // Returns the category of a hand of five cards. `noFlushRanks` has the ranks of all hands that are not a flush.
+    // Returns the category of a hand of five cards. `noFlushRanks` is used for hands that are not a flush. At the index
+    // that HashQuinary() returns for such a hand, it has the hand's place among all hands, from 1 for the best.
     static PokerHandCategory
     CalculateHand(const Cards& cards,
                   const std::vector<std::int16_t>& noFlushRanks = Consts::EventPokerConsts::Card5Ranks());
     static PokerHandCategory GetPokerHand(int handRank);
     // Returns the best hand that can be made of five of the cards, and its category.
     static std::pair<PokerHandCategory, Cards> BestHand(const Cards& cards);
-    // Sorts all RankCounts that have the same sum as `counts` in lexicographic order, and returns the index of `counts`
-    // among them.
+    // Returns the position of `counts`, from 0, in the lexicographic order of all RankCounts with the same sum.
     static int HashQuinary(const Consts::EventPokerConsts::RankCounts& counts);
     // Returns the cards that form the category, such as the two cards of a pair. Returns no cards for HighCard.
     static Cards WithoutExtraCards(const Cards& hand, PokerHandCategory category);

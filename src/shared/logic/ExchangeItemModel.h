@@ -25,7 +25,7 @@ public:
     // negative when the player has already exceeded the limit.
     int RemainingCount() const;
     bool IsSoldOut() const { return RemainingCount() < 1; }
-    // Whether the player can take the offer at least once.
+    // Whether the offer is not sold out, and the player can pay for it. Does not check GetConditionCard().
     bool CanExchange() const;
     // How many times the player can take the offer in one go. Some stocks have a substitute, such as paid diamonds for
     // free ones. Substitutes are included only if the player cannot pay even once without them. So nobody spends paid

@@ -13,7 +13,7 @@ public:
 
     struct Chance {
         const CardMaster* Card = nullptr;
-        float Value = 0; // relative to the sum of all values
+        float Value = 0; // a weight: the card's probability is this value divided by the sum of all values
     };
 
     // Returns the chances of the gacha's rate table `index`. `won` has the roulette effects that the player has won.

@@ -9,7 +9,8 @@ namespace Shared::Logic {
 
 namespace {
 
-// The factor for the score of a note, and the technical score of a note. Both arrays are indexed by Evaluation.
+// By Evaluation: the factor for the score of a note, and the technical score of a live in which all notes have this
+// evaluation.
 constexpr std::array<float, 6> EvaluationMultipliers{1.0f, 1.0f, 0.9f, 0.8f, 0, 0};
 constexpr std::array<std::int64_t, 6> TechnicalScores{1'005'000, 1'000'000, 700'000, 100'000, 0, 0};
 // The lowest combo for each ComboRank, as a share of all notes, and the lowest technical score for each ScoreRank.

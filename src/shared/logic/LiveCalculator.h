@@ -12,8 +12,8 @@ struct MultiRoomMaster;
 
 namespace Shared::Logic {
 
-// Calculates the score of a live. The server does the same calculations and must get the same results, so the precision
-// and the order of the steps must not be changed.
+// Calculates the score of a live, on the client and on the server. Both must get the same result, so the precision and
+// the order of the steps must not be changed.
 class LiveCalculator {
 public:
     // One chart, or the charts of a medley in the order in which they are played.

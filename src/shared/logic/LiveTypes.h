@@ -14,7 +14,6 @@ const EnumTable& DescribeEnum(ChartSectionType);
 enum class LiveType { Single, Medley, SingleBattle };
 const EnumTable& DescribeEnum(LiveType);
 
-// The rank of a score, or of a technical score.
 enum class ScoreRank { D, C, B, A, S, SS };
 const EnumTable& DescribeEnum(ScoreRank);
 

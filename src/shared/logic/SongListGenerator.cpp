@@ -40,7 +40,6 @@ bool ShareMakers(const MusicMaster& one, const MusicMaster& other)
            || one.Composer == other.Composer || one.Arranger == other.Arranger;
 }
 
-// Keeps the order with the best rating. If several orders have this rating, keeps the one that was offered first.
 struct BestSongOrder {
     SongListGenerator::Songs Songs;
     int Rating = std::numeric_limits<int>::min();

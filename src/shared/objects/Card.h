@@ -43,7 +43,7 @@ struct Card {
     enum class SDPose { Normal, Good, Bad };
     using ParameterValue = std::variant<Date, int, std::string>;
 
-    // From this rarity on, the last limit break unlocks a third state of the illustration.
+    // From this rarity on, the last limit break unlocks CardIllustType::MaxLimitBreak, an illustration that moves.
     static constexpr int SpecialIllustMinimumRareLevel = 4;
 
     int Id = 0;

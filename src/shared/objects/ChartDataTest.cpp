@@ -9,7 +9,8 @@ using testing::ElementsAre;
 
 namespace {
 
-// Returns a chart with these notes, as it would come from a file.
+// Returns a chart with these notes. DeepCopy() writes and reads the chart, so its notes are linked to each other as
+// after reading a file.
 ChartData Read(std::vector<NoteData> notes)
 {
     ChartData chart;

@@ -74,8 +74,8 @@ std::string Reward::Name() const
         return ClubItemName(ClubItemMaster::Get(Id));
     case RewardCategory::Music:
     case RewardCategory::Movie: {
-        // The song's name is hidden only before the song's term. GetNameOrHiddenString() would also hide it after the
-        // term, so it is not used then.
+        // Before the song's term, its name is hidden. After the term, the name is shown, although
+        // GetNameOrHiddenString() would hide it. The condition is false only after the term.
         const MusicMaster* music = MusicMaster::Get(Id);
         return music->IsValidTermForceShow(true) ? music->GetNameOrHiddenString() : music->Name;
     }

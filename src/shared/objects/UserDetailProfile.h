@@ -20,7 +20,7 @@ struct UserDetailProfile : IParameterCalculable {
     Objects::FriendStatus FriendStatus{};
     OrderedMap<int, std::shared_ptr<ClubItem>> ClubEffectItems; // by spot id
     std::vector<int> MusicWishlists;
-    std::vector<ProfileAccessType> ProfileDisables;      // what the player hides from others, or refuses
+    std::vector<ProfileAccessType> ProfileDisables;      // what others cannot see or do, such as send a friend request
     OrderedMap<int, std::vector<Level>> ParameterLevels; // by character id
 
     const CardMap& GetCards() const override { return Cards; }

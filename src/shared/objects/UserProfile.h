@@ -46,7 +46,7 @@ struct FriendProfile {
     std::shared_ptr<UserProfile> Profile;
     Date CreatedAt;
     FriendStatus Status{};
-    bool MusicOwned = false; // whether the friend has the song for which the list was requested
+    bool MusicOwned = false; // whether the friend has the song for which this list of friends was requested
     bool IsMusicFavorite = false;
 
     static const RecordTable<FriendProfile>& Describe();

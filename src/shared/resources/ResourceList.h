@@ -31,7 +31,6 @@ struct AssetBundleData {
     static const RecordTable<AssetBundleData>& Describe();
 };
 
-// Every bundle by its name.
 using AssetBundleList = OrderedMap<std::string, AssetBundleData>;
 inline constexpr std::string_view AssetBundleListFileName = "files.msgpack";
 // Inside a bundle, the names of all files begin with this prefix.

@@ -18,9 +18,9 @@ std::string ShortHash(ByteView data)
     return ToHex(Sha256(data)).substr(0, HashLength);
 }
 
-// Returns a number made from the current time. Such a number is higher than all numbers that clients know, even if the
-// folder was deleted and created again. And two copies of the working tree do not give the same number to different
-// files.
+// Returns the seconds since the start of 2024, or the current revision plus 1 if this is higher. So the number keeps
+// growing even if the folder with the revisions was deleted. And two copies of the working tree do not give the same
+// number to different files.
 std::uint32_t NextRevision(const std::optional<PublishedRevision>& current)
 {
     const int seconds = Truncate((Date::MachineUtcNow() - Date(2024, 1, 1)).TotalSeconds());
@@ -62,8 +62,9 @@ RevisionWriter::RevisionWriter(const fs::path& resources)
     fs::remove_all(Staging());
 }
 
-// Returns the file that lists the stamps and hashes of a revision's files. Its name contains a hash of the encryption
-// key. With another key there is no such file, so everything is encrypted again.
+// Returns the path of the file that tells from which sources the revision's files were made, and with which contents.
+// Its name contains a hash of the encryption key. After a change of the key, there is no such file, so everything is
+// encrypted again.
 fs::path RevisionWriter::RecordOf(const PublishedRevision& revision) const
 {
     return revision.Resources / fmt::format("{}.{}", revision.Hash, _keyPrint);
@@ -127,9 +128,9 @@ void RevisionWriter::WriteList() const
     for (const auto& [path, file] : _files)
         list[path] = file.Item;
 
-    // The list has an entry for itself. Its size in this entry is only approximate, because the entry makes the list
-    // larger. The size must be above 0, because a client marks a revision as complete only after downloading at least
-    // one byte.
+    // The list also has an entry for itself. The size in this entry is a little too small, because it is measured
+    // before the entry is added. The size must not be 0: this entry may be all that a client has to download for the
+    // revision, and a client skips a download of 0 bytes without marking the revision as complete.
     const int size = Serialize(list).size();
     list[std::string(ResourceListFileName)] = {static_cast<int>(_next.Revision), size};
     WriteFile(Staging() / ToEncryptedPath(ResourceListFileName), _cipher.Encrypt(Serialize(list)));

@@ -5,7 +5,7 @@
 namespace Shared::Services {
 
 struct HeaderKeys {
-    // the encrypted RequestBase of a call, or the ResponseBase of a reply
+    // in a call, the encrypted RequestBase; in a reply, the encrypted ResponseBase
     static constexpr const char* Base = "base-bin";
     static constexpr const char* RequestToken = "request-token"; // lets the server run a repeated call only once
 };

@@ -49,7 +49,7 @@ struct DJBoothScoreLog {
     static const RecordTable<DJBoothScoreLog>& Describe();
 };
 
-// A club's guest book.
+// The guest book of a club. It tells who has played the club's set lists, and with which results.
 struct ScoreLogResponse {
     std::vector<DJBoothScoreLog> Logs;
     Date NewBorder; // the screen marks entries as new if they were created after this date

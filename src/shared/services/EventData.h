@@ -10,7 +10,7 @@ namespace Shared::Objects {
 
 // One player's place in a ranking of an event.
 struct EventRank {
-    // A daily ranking has the number of its day, from 1. This number stands for a ranking over the whole event.
+    // The number of the ranking over the whole event. Each daily ranking has the number of its day, from 1.
     static constexpr int MainNumber = 0;
 
     int Point = 0;

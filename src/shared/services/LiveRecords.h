@@ -45,7 +45,7 @@ struct LiveStartResponse {
     static const RecordTable<LiveStartResponse>& Describe();
 };
 
-// The request that starts a live on one floor of a tower.
+// `Order` is the floor of the tower.
 struct TowerStartRequest {
     int TowerId = 0;
     int Order = 0;
@@ -90,7 +90,6 @@ struct LiveFinishRequest {
 enum class LiveDropRewardPlayType { Solo, Multi, Event };
 const EnumTable& DescribeEnum(LiveDropRewardPlayType);
 
-// An item that a live has dropped.
 struct LiveReward : Objects::Reward {
     LiveDropRewardPlayType RewardPlayType{};
 

@@ -32,7 +32,6 @@ struct MissionStatusResponse {
     static const RecordTable<MissionStatusResponse>& Describe();
 };
 
-// The player's progress on one panel.
 struct MissionPanel {
     AchieveState State{};
     OrderedMap<int, int> Values;  // the player's progress in each mission, by mission id
@@ -41,7 +40,6 @@ struct MissionPanel {
     static const RecordTable<MissionPanel>& Describe();
 };
 
-// The player's progress in one group.
 struct MissionGroup {
     AchieveState State{};
     OrderedMap<int, MissionPanel> Panels;

@@ -5,7 +5,6 @@
 
 namespace Shared::Services {
 
-// The songs that a player owns, and those on the player's wish list.
 struct MusicOwnedResponse {
     std::vector<int> MusicIds;
     std::vector<int> Wishlists;

@@ -40,7 +40,8 @@ struct ConsumablePurchaseItem : PurchaseItemBase {
 };
 
 struct SubscriptionPurchaseItem : PurchaseItemBase {
-    int NextRewardId = 0; // the reward after RewardRestCount more months; 0 or less: none
+    // the id of the reward that comes after RewardRestCount more months; 0 or less if there is none
+    int NextRewardId = 0;
     int RewardRestCount = 0;
 
     static const RecordTable<SubscriptionPurchaseItem>& Describe();

@@ -49,8 +49,8 @@ namespace Shared::Objects {
 // The result of a sign-in in the browser. The browser passes it to the game in a link.
 struct SNSDeepLinkData {
     Services::TransferType Target{};
-    std::optional<Services::TransferUserInfo>
-        RegisterOverwriteUserInfo; // when linking: the other account to which this sign-in is already linked
+    // when linking: another player to whom the outside account is already linked; empty if there is none
+    std::optional<Services::TransferUserInfo> RegisterOverwriteUserInfo;
     std::tuple<std::string, std::string> SNSTransferData; // in a transfer: the transaction key, and an unused text
     int StatusCode = 0;                                   // 0 after a successful sign-in, otherwise an ApiStatusCode
 

@@ -64,7 +64,8 @@ const Objects::Deck& UserResponse::MainDeck() const
 std::vector<std::shared_ptr<Objects::Card>> UserResponse::MainCardsOf(int deckId) const
 {
     std::vector<std::shared_ptr<Objects::Card>> cards;
-    // The result has fewer than four cards if an update of the tables has withdrawn nearly all cards of the player.
+    // When an update withdraws a main card, RestrictToTables() replaces it by another card of the player. So a card is
+    // only missing here if the player had no card left for its place.
     for (const int id : UserDecks.at(deckId).MainCardIds())
         if (const auto* card = Inventory.Cards.Find(id))
             cards.push_back(*card);

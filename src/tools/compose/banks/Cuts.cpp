@@ -36,8 +36,8 @@ Cut CutSong(const Score& score, const ScoreCue& cue)
     return {std::move(sound)};
 }
 
-// Adds the first section of the loop once more at the end. In the middle of this copy, the game jumps back to the
-// middle of the original. So the end of the last section can still ring out over the beginning of the first one.
+// The end of the last section must ring out over the beginning of the first one when the loop repeats. So the first
+// section is added once more at the end, and the game jumps from the middle of this copy to the middle of the original.
 Cut CutLoop(const Score& score, const ScoreCue& cue)
 {
     Words form = cue.Form;

@@ -19,7 +19,7 @@ inline constexpr double SecondsTolerance = 1e-4;
 
 enum class Thumb { Left, Right };
 
-// NoteData::EffectType contains these values. Effects from Gate on are rhythmic.
+// NoteData::EffectType contains these values. Gate and the effects after it are rhythmic.
 enum class FaderEffect { None, Low, High, Gate = 11, Echo, Roll };
 
 struct EffectSweep {
@@ -109,7 +109,6 @@ struct SongCharts {
     int IdOf(ChartDifficulty difficulty) const { return 10 * MusicId + std::to_underlying(difficulty); }
 };
 
-// Whether a beat lies on a multiple of `grid` beats.
 inline bool IsOnGrid(double beat, double grid)
 {
     return std::abs(std::remainder(beat, grid)) < 1e-3;

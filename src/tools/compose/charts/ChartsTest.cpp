@@ -35,9 +35,9 @@ play lead
 lead | 11111111 |
 )";
 
-// Writes a chart file with one chart for SmallSong, and reads it. `rows` begins in the section of the verse, in line 5
-// of the chart file, which error messages name. `rows` can also begin other sections. The sections that it lacks are
-// left empty.
+// Reads a made-up chart file, which has one chart for SmallSong. `rows` are the rows of the section "verse", and can be
+// followed by other sections with their rows. Sections that are not in `rows` are added without rows. Error messages
+// name the line in the file, and `rows` begins in line 5.
 SongCharts ChartsWith(const std::string& difficulty, const std::string& rows)
 {
     Words levels;

@@ -169,8 +169,8 @@ TEST_F(PackedCharts, TheLessonExplainsEachTechniqueBeforeItsFirstUse)
     }
 }
 
-// The first live of a new player is the last part of a song from TutorialMusicMaster. At that time, the player has not
-// seen the lesson yet.
+// The first live of a new player is the last part of a song from TutorialMusicMaster. The player has not seen the
+// explanations of the lesson by then, so the live must begin with plain taps.
 TEST_F(PackedCharts, TheTutorialStartsWithFourBarsOfPlainTaps)
 {
     ASSERT_FALSE(TutorialMusicMaster::GetList().empty());

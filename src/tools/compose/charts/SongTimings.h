@@ -27,7 +27,8 @@ ChartCommonData CommonDataOf(const SongCharts& charts);
 // - Middle and DJSimulator: the first chorus and the section before it
 // - End, for the last song of a medley: from the section before the last chorus to the end
 //
-// The lesson only has the parts Full and End. With the other parts, the DJ simulator would play it too.
+// The song of the lesson only gets the parts Full and End. If it had the parts Middle or DJSimulator, the DJ simulator
+// would play it too.
 std::vector<MusicMixMaster> MixesOf(const SongCharts& charts);
 MusicMixMaster MixOf(const SongCharts& charts, const HiddenWindow& window);
 // The beats at which a part for medleys begins or ends. This includes the parts for hidden mixes.
