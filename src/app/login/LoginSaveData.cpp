@@ -41,7 +41,7 @@ Task<LoginResponse> RequestLoginAsync(std::string token, std::string pushId)
     co_return co_await service.CreateUserAndLoginAsync(ApiClient::DeviceRequest(), pushId);
 }
 
-// Deletes save data of the last account, so that it is not used for the next account.
+// Deletes save data that must not be used for another account. Other save data, such as the options, is kept.
 void ForgetFormerPlayer()
 {
     DailyBoxExpirationSaveData::Delete();

@@ -6,7 +6,6 @@
 enum class LocalNotificationKind { VoltageMax };
 const EnumTable& DescribeEnum(LocalNotificationKind);
 
-// The texts and icons for one kind of notification, and its notification channel on the device.
 class LocalNotificationObject : public DataAsset {
 public:
     Setting<LocalNotificationKind> Kind{this, "Kind"};

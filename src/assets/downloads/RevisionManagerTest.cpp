@@ -45,7 +45,7 @@ protected:
         for (const DownloadFile& file : std::vector(_manager->NeedsUpdateBatchFiles()))
             ASSERT_TRUE(Await(_manager->DownloadAsync(file.Path)));
         _manager->OnBatchDownloadCompleted();
-        Step(); // lets the worker thread write the list
+        Step(); // lets the worker thread write the list of downloaded files
     }
 
     std::vector<std::string> Batch() const { return PathsOf(_manager->NeedsUpdateBatchFiles()); }

@@ -14,8 +14,9 @@ class AttachableSpineInitializer : public SpineInitializer {
 public:
     using SpineInitializer::SpineInitializer;
 
-    // Returns a skeleton that wears the skin `defaultSkinName` and the parts. The SkeletonGraphic from the constructor
-    // shows the figure without the parts, until the caller passes the skeleton to its SetSkeleton().
+    // Returns a skeleton that wears the skin `defaultSkinName` and the parts. The SkeletonGraphic that was passed to
+    // the constructor shows the figure without the parts, until the caller passes the returned skeleton to
+    // SkeletonGraphic::SetSkeleton().
     Task<std::shared_ptr<Skeleton>> InitializeWithPartsAsync(std::string spineName, std::string defaultSkinName,
                                                              Names motionListFileNames, Names partsNames);
 

@@ -25,5 +25,6 @@ private:
     TestResources _resources;
 };
 
-// From now on, every download fails. As in the game, each one is retried.
+// From now on, every download fails. A failed download is tried again, as in the game, but all further attempts fail
+// too.
 void BreakOffAllDownloads();

@@ -36,8 +36,8 @@ public:
     // Outside of the bitmap, Pixel() returns a transparent colour, and SetPixel() does nothing.
     Color Pixel(int column, int row) const;
     void SetPixel(int column, int row, Color color);
-    // Returns the colour at `point`. Unlike the rows of Pixel(), `point.y` is measured from the bottom, as on the
-    // screen.
+    // Returns the colour at `point`, whose y is measured from the bottom edge. Pixel(), in contrast, counts rows from
+    // the top.
     Color ColorAt(Vector2 point) const;
 
     // Copies `source` into this bitmap, so that its top left pixel comes to `column` and `row`. Throws when `source`

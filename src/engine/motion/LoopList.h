@@ -28,7 +28,10 @@ private:
 
 // A list for carousels, which always comes to rest with one item in its middle. A finger can drag it. When the finger
 // lets go, the list runs on, slows down and snaps to an item. With `loop`, the first item follows the last one again.
-// Only items near the viewport have a cell. Derived classes are registered with the base LoopListBase. In a layout:
+// Only items near the viewport have a cell. This is how a class derived from LoopList is registered, and used in a
+// layout:
+//
+//     REGISTER_COMPONENT(BannerList, LoopListBase);
 //
 //     <BannerList spacing="0.5" loop="yes"><BannerCell id="cell" size="400 200"/></BannerList>
 template <class Item, class Context = NoContext> class LoopList : public LoopListBase {

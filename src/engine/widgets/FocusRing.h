@@ -4,7 +4,6 @@
 
 namespace Engine {
 
-// Draws a ring around the focused widget, so that somebody who plays with the keyboard sees where the focus is.
 class FocusRing : public Component {
 protected:
     void UpdateLate() override;

@@ -24,7 +24,7 @@ class EventKind {
 public:
     using Data = std::shared_ptr<Shared::Objects::EventDataBase>;
 
-    // The arguments of SetUpTopAsync() and ShowResultAsync(). The event's top screen calls the first of these
+    // The arguments of SetUpTopAsync() and ShowResultAsync(). The event's main screen calls the first of these
     // functions. The event's page in the results of a live calls the second. Both are called only if the server has
     // sent the data of the event.
     struct Top {
@@ -47,10 +47,10 @@ public:
 
     virtual ~EventKind() = default;
 
-    // Whether the player can still do something in the event. If not, the event's top screen says that the event has
+    // Whether the player can still do something in the event. If not, the event's main screen says that the event has
     // ended.
     virtual bool IsOpen(const EventMaster* event) const;
-    // Adds the event's own game to its top screen.
+    // Adds the event's own game to its main screen.
     virtual Task<> SetUpTopAsync(Top) const { return {}; }
     // Shows on the result page what the live has changed in the event's own game. Completes when everything has been
     // shown. If the player has seen the page before, the final state is shown at once.
@@ -74,8 +74,8 @@ protected:
             [=](Ref<Module> module) { return module->InitializeAsync(arguments...); });
     }
 
-    // Like AddAsync(), but for the top screen. When the player leaves that screen, the module is removed, even if it is
-    // still being loaded.
+    // Like AddAsync(), but for the main screen. When the player leaves that screen, the module is removed, even if it
+    // is still being loaded.
     template <class Module, class... Arguments> static Task<> AddToTopAsync(Top top, Arguments... arguments)
     {
         const Ref<Module> module = co_await SceneManager::LoadModuleAsync<Module>(

@@ -17,10 +17,10 @@ public:
     // because this count does not include them.
     static void NoteCleared(const std::vector<int>& missionIds, const std::vector<int>& achievementIds);
 
-    // Call these when the player has collected the rewards of a group. `paidIds` are the missions or achievements that
-    // were rewarded. If all of them were cleared after the server's last count, this count did not include the group,
-    // and stays as it is. Otherwise the count is lowered by one. If the group has several steps, pass only the missions
-    // of the first step with rewards.
+    // Call these when the player has collected the rewards of a group of missions, or of the achievements, which count
+    // as one group. `paidIds` are the rewarded missions or achievements. The server's count is lowered by one. It stays
+    // the same if all `paidIds` were cleared after that count, which then did not include the group. If the group has
+    // several steps, pass only the missions of the first step with rewards.
     static void TakeOffMissions(const std::vector<int>& paidIds);
     static void TakeOffAchievements(const std::vector<int>& paidIds);
 };

@@ -3,7 +3,6 @@
 #include "engine/streams/Property.h"
 #include "shared/services/PresentRecords.h"
 
-// The contents of the present box, and which of its tabs is selected.
 class PresentListViewModel {
 public:
     // The tabs, from left to right.

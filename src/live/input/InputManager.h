@@ -73,7 +73,7 @@ private:
     int _sliderFingerId = NoFinger;
     bool _isHoldingSlider = false;
     float _sliderPosition = LiveConfig::CenterLaneId;
-    float _sliderSpeed = 0; // lanes per second, while a finger holds the slider
+    float _sliderSpeed = 0; // lanes per second; keeps its last value when no finger holds the slider
     // The due time of the slider note that was hit last. Minus infinity before the first hit.
     float _lastSlideTime = -std::numeric_limits<float>::infinity();
     // The lane to which the slider moves after the last slider path.

@@ -34,11 +34,11 @@ public:
     void StopScoreRankParticle();
     Task<> PlayFullComboAnimationAsync();
 
-    // Sets the handler of the next button, and removes the handler that was set before.
+    // Sets the handler of the button that leads to the next page. The former handler is removed.
     void OnTapNext(Owner* owner, PressHandler handler);
     Task<> ShowNextAsync();
-    // Replaces the next button by the buttons that lead out of the results. Call it once, on the last page. After a
-    // mission (see LiveKind::IsMission()), the next button stays and is the only way out.
+    // Replaces the button to the next page by the buttons that lead out of the results. Call it once, on the last page.
+    // After a mission (see LiveKind::IsMission()), the button to the next page stays and is the only way out.
     void ShowBackButtons(std::shared_ptr<LiveResultData> data);
 
 protected:

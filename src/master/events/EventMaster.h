@@ -20,7 +20,7 @@ struct EventMaster : MasterBase<int, EventMaster> {
     Date RankFixStartDate;
     Date ResultAnnouncementDate;
     Date EndDate;
-    int StockId = 0; // the item that playing in the event costs or earns; every event has one
+    int StockId = 0; // the event's own item, such as tickets or poker chips; every event has one
     int EntryBonusStockAmount = 0;
     int StockAmountPerUse = 0; // how many items of StockId one live or one spin of the slot machine costs; 0: none
     std::vector<int> EpisodeCharacters;

@@ -10,8 +10,9 @@ static MusicMaster::UnlockSource FindUnlockSource(int musicId)
         return RewardMaster::AnyGives(rewardIds, RewardCategory::Music, musicId);
     };
 
-    // Searches only the stories of bands, because the hint in the song list can only open their chapters. Episodes of
-    // other stories must be left out: their ids can be the same as those of chapters of bands.
+    // Searches only the stories of bands, because the hint in the song list can only open a band's chapter. Another
+    // story, such as that of a card, can have the same id as a band's chapter, and the hint would then open this wrong
+    // chapter.
     const EpisodeMaster* episode = EpisodeMaster::FirstOrDefault([&](const EpisodeMaster* row) {
         return row->Category == EpisodeCategory::Unit && givesSong(row->RewardsPrimaryKey);
     });

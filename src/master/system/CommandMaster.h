@@ -12,7 +12,7 @@ struct CommandMaster : MasterBase<int, CommandMaster> {
     static const RecordTable<CommandMaster>& Describe();
 };
 
-// An extra button that the home screen shows for a while.
+// An extra button on the home screen, shown from StartDate to EndDate.
 struct HomeGenericButtonMaster : MasterBase<int, HomeGenericButtonMaster> {
     int Id = 0;
     std::string Command;

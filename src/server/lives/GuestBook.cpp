@@ -28,7 +28,7 @@ namespace {
 
 constexpr int ShownEntries = 200;
 
-// When the owner has last read their own book.
+// The time at which the owner last read their own guest book.
 struct GuestBookReading {
     Date At;
 

@@ -17,8 +17,9 @@ public:
 
     // Counts the deed for all achievements. Tells the client which achievements the deed has completed.
     void Count(const Deed& deed);
-    // Adds deeds from the time before the server stored deeds. They count for all achievements, and also for
-    // achievements that a later update adds.
+    // Call it for a player who played before the server counted deeds. `deeds` are what the player's data still tells
+    // about that time, such as cleared songs. These deeds count for all achievements, including those that a later
+    // update adds.
     void Recall(const std::vector<Deed>& deeds);
     // Returns how much the caller has done of this kind, such as the number of cleared lives.
     int AmountOf(GoalCondition kind) const;

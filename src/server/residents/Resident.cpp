@@ -36,7 +36,8 @@ struct Register {
     }
 };
 
-// Replaces the records of the caller, who is this resident.
+// Creates the resident's account data, such as the profile, the cards and the results, and replaces the former data.
+// Call it inside Call::OnBehalfOf(), which makes the resident the caller.
 void MakeUpRecords(Call& call, const Resident& resident)
 {
     const auto formerProfile = std::exchange(*Player::Data, {}).Profile;

@@ -18,9 +18,9 @@ std::string ShortHash(ByteView data)
     return ToHex(Sha256(data)).substr(0, HashLength);
 }
 
-// Returns the seconds since the start of 2024, or the current revision plus 1 if this is higher. So the number keeps
-// growing even if the folder with the revisions was deleted. And two copies of the working tree do not give the same
-// number to different files.
+// Returns the number for the next revision: the seconds since the start of 2024, or the current revision's number plus
+// 1 if this is higher. The time is used so that the numbers keep growing even if the folder with the revisions was
+// deleted, and so that revisions from two copies of the working tree have different numbers.
 std::uint32_t NextRevision(const std::optional<PublishedRevision>& current)
 {
     const int seconds = Truncate((Date::MachineUtcNow() - Date(2024, 1, 1)).TotalSeconds());

@@ -8,7 +8,6 @@ struct RaidBossMaster;
 
 namespace Shared::Objects {
 
-// One player's place in a ranking of an event.
 struct EventRank {
     // The number of the ranking over the whole event. Each daily ranking has the number of its day, from 1.
     static constexpr int MainNumber = 0;

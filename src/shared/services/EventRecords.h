@@ -34,7 +34,7 @@ struct EventResponse {
 
 namespace Shared::Services {
 
-// What an event's top screen needs on entry.
+// What the main screen of an event needs when it opens.
 struct EventInfo {
     std::shared_ptr<Objects::EventDataBase> EventData;
     OrderedMap<int, int> AffectedStocks; // the new amounts, by stock id

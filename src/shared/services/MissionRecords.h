@@ -25,7 +25,7 @@ struct MissionStatus {
     static const RecordTable<MissionStatus>& Describe();
 };
 
-// What the missions' top screen shows.
+// What the main screen of the missions shows.
 struct MissionStatusResponse {
     OrderedMap<int, MissionStatus> MissionStatuses; // by group id; 0 stands for the achievements
 

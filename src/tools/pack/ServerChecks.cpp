@@ -146,7 +146,7 @@ private:
                 fmt::format("{} names {} {}, which does not exist", member, target.Description().Name(), key));
     }
 
-    // Visits each value at this check's path, but only in objects that meet the conditions.
+    // Visits each value at this check's path, but only if the innermost object around the value meets the conditions.
     void ForEachValue(Words conditions, FunctionRef<void(const std::string& member, const JsonValue&)> visit)
     {
         const std::size_t dot = Path().rfind('.');

@@ -17,8 +17,8 @@ public:
     // Returns null, and logs the reason, if there is no such cue or its sound is damaged.
     std::shared_ptr<const Cue> Find(int id) const;
     std::shared_ptr<const Cue> Find(std::string_view name) const;
-    // Prepares all cues on a worker thread. Use it where preparing each cue at its first use would visibly halt the
-    // game.
+    // Opens or decodes the sounds of all cues on a worker thread. Without this call, Find() does so on the calling
+    // thread when a cue is first requested, which can visibly halt the game.
     Task<> PrepareAllAsync() const;
 
     // Replace() and Close() stop the sounds that are playing from this sheet. A closed sheet has no cues.

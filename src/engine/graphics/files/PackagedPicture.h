@@ -8,7 +8,7 @@ namespace Engine {
 class Picture;
 
 // Reads the size and the border of a picture that ships with the program. The pixels are decoded when they are first
-// needed. Call Picture::Load() instead, which caches the result.
+// needed. To get a picture, call Picture::Load(), which uses this function and caches the pictures.
 std::shared_ptr<Picture> ReadPackagedPicture(std::string_view name);
 
 } // namespace Engine

@@ -5,8 +5,8 @@
 class ClubItemTargetIcon;
 enum class ClubItemTargetType;
 
-// Shows by how much all items of a club together raise the parameters of one target: a band, an attribute, a parameter,
-// a character, or everybody.
+// Shows by how many percent all items of a club together strengthen one target: the cards of a band, an attribute or a
+// character, one parameter of all cards, or all cards.
 class ClubItemListPopUpEffectCell : public Component {
 public:
     void SetData(ClubItemTargetType type, int targetId, float effectValue);

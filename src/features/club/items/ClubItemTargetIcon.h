@@ -7,8 +7,8 @@ class AttributeIcon;
 enum class ClubItemTargetType;
 class UnitLogo;
 
-// The icon for the target of a club item. The item raises the parameters of its target, which is a band, an attribute,
-// a single parameter, a character, or everybody.
+// The icon for what a club item strengthens: the cards of a band, an attribute or a character, one parameter of all
+// cards, or all cards.
 class ClubItemTargetIcon : public Component {
 public:
     Task<> SetDataAsync(ClubItemTargetType type, int targetId);

@@ -12,7 +12,7 @@ namespace Shared::Services {
 struct EventBingoData;
 }
 
-// What a bingo event adds to its top screen: buttons that lead to its lives and to the player's bingo card.
+// What a bingo event adds to its main screen: buttons that lead to its lives and to the player's bingo card.
 class EventBingoModule : public FadeModuleBase {
 public:
     using FadeModuleBase::InitializeAsync;

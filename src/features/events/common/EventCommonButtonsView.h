@@ -6,8 +6,8 @@
 
 struct EventMaster;
 
-// The column of buttons on an event's top screen: missions, achievements and the shop. Below these are the buttons that
-// the kind of event adds.
+// The column of buttons on an event's main screen: missions, achievements and the shop. Below these are the buttons
+// that the kind of event adds.
 class EventCommonButtonsView : public Component {
 public:
     void Initialize(const EventMaster* master);

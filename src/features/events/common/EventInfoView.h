@@ -11,7 +11,7 @@ namespace Shared::Objects {
 struct Card;
 }
 
-// The part of an event's top screen that describes the event, and shows the player's points and rank.
+// The part of an event's main screen that describes the event, and shows the player's points and rank.
 class EventInfoView : public Component {
 public:
     Event<>& OnClickExplainButton() { return _explainButton->OnClick; }

@@ -12,7 +12,7 @@ struct EventMaster;
 // The player's points and ranks in all rankings of an event.
 using EventRanks = decltype(Shared::Objects::EventDataBase::Ranks);
 
-// The player's latest points and ranks, by event id. They are updated when an event's top screen opens, and after each
+// The player's latest points and ranks, by event id. They are updated when an event's main screen opens, and after each
 // live. So the player sees the newest points when they come back to the rewards or the chapters.
 OrderedMap<int, EventRanks>& LatestRanks();
 

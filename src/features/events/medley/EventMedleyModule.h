@@ -5,7 +5,7 @@
 class EventMedleyButtons;
 struct EventMaster;
 
-// What a medley event adds to its top screen: the buttons that lead to its lives.
+// What a medley event adds to its main screen: the buttons that lead to its lives.
 class EventMedleyModule : public FadeModuleBase {
 public:
     using FadeModuleBase::InitializeAsync;

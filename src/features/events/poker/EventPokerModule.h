@@ -9,7 +9,7 @@ class EventCommonButtonsView;
 class TrumpCard;
 struct EventMaster;
 
-// What a poker event adds to its top screen: the player's hand, and buttons to play for more cards, to get a new hand,
+// What a poker event adds to its main screen: the player's hand, and buttons to play for more cards, to get a new hand,
 // and to open the ranking by chips. The code also calls the chips coins.
 class EventPokerModule : public FadeModuleBase {
 public:

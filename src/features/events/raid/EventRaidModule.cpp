@@ -59,7 +59,7 @@ Task<> EventRaidModule::InitializeAsync(std::shared_ptr<EventRaidData> data, con
 Task<> EventRaidModule::FinishOpenAsync()
 {
     co_await FadeModuleBase::FinishOpenAsync();
-    // The event's top screen must have opened before the messages appear.
+    // The event's main screen must have opened before the messages appear.
     co_await SceneManager::EndOfLoading(this);
     // The messages must not cover the event's rules, which may open first.
     co_await Until(this, [] { return !InputBlockController::IsBlocking() && !FindFirst<TipsPopUp>(); });

@@ -10,7 +10,7 @@ namespace Shared::Services {
 struct EventRaidData;
 }
 
-// What a raid event adds to its top screen: buttons that lead to the bosses, and messages about bosses that were
+// What a raid event adds to its main screen: buttons that lead to the bosses, and messages about bosses that were
 // beaten.
 class EventRaidModule : public FadeModuleBase {
 public:

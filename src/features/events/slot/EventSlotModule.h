@@ -3,8 +3,8 @@
 #include "features/events/slot/SlotCommonView.h"
 #include "framework/appbase/FadeModuleBase.h"
 
-// What a slot event adds to its top screen. The slot machine can be played until the event ends, even while the event's
-// points are being counted.
+// What a slot event adds to its main screen. The slot machine can be played until the event ends, even while the
+// event's points are being counted.
 class EventSlotModule : public FadeModuleBase {
 public:
     using FadeModuleBase::InitializeAsync;

@@ -43,7 +43,7 @@ private:
     Wired<SlotEffectPhaseBase[]> _phaseEffects1{this, "_phaseEffects1"};
     Wired<SlotEffectPhaseBase[]> _phaseEffects2{this, "_phaseEffects2"};
 
-    OrderedMap<int, Data> _prizes; // all prizes except the misses, by id
+    OrderedMap<int, Data> _prizes; // what a win or a jackpot can bring, by the id of the SlotRewardMaster
     std::vector<std::shared_ptr<Texture>> _textures;
     Faces _targetTextures;
     int _spinningFrom = 3; // the first reel that is still spinning; 3 if there is none

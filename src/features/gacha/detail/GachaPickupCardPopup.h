@@ -8,7 +8,8 @@ class CardDetailPopupView;
 class CardNameView;
 struct GachaMaster;
 
-// A fully upgraded card, with all its illustrations.
+// Shows one card in the list of pick-up cards: its values, and one of its illustrations, with a button to switch to the
+// others. GachaPickupCardPopup passes the cards fully upgraded.
 class GachaPickupCardView : public ListItemViewBase<std::shared_ptr<Shared::Objects::Card>> {
 public:
     void UpdateData(const std::shared_ptr<Shared::Objects::Card>& card) override;

@@ -21,8 +21,8 @@ CardsByRarity GroupCards()
     return groups;
 }
 
-// Draws ten random cards, with the same chance for each rarity but the lowest. Repeats this until at least one of the
-// ten cards has the highest rarity.
+// Draws ten random cards. The lowest rarity is left out, and all others are equally probable. Repeats this until at
+// least one of the ten cards has the highest rarity.
 std::vector<int> DrawTenCards()
 {
     static constexpr std::array Rarities{2, 3, 4, RarityMaster::SpecialId};

@@ -79,8 +79,8 @@ private:
 
     MusicSelectMode _mode = MusicSelectMode::Solo;
     std::shared_ptr<IMusicSelectModel> _model;
-    // The same object as _model, with functions to sort and filter the list. Null after InitializeAsFilteredAsync(),
-    // because the player cannot sort and filter that list.
+    // After InitializeAsync(), this is the same object as _model, but with the functions to sort and filter the list.
+    // After InitializeAsFilteredAsync(), it is null, because the player cannot sort or filter that list.
     std::shared_ptr<MusicSelectViewModel> _wholeList;
     IMusicSelectView* _currentView = nullptr;
     Ref<MusicSelectWindowBase> _detailWindow;

@@ -14,7 +14,7 @@ public:
     // Returns the chapters that the player gets to see, the latest first: those that have been read, the next one to
     // read, and the one after that, which is shown as locked.
     std::vector<ChapterSelectableEpisode> Shown() const;
-    // Returns this chapter and all later ones that are not locked.
+    // Returns `chapter` and all later chapters, except those that are locked.
     std::vector<Shared::Objects::Episode> PlayableFrom(const ChapterSelectableEpisode& chapter) const;
 
 private:

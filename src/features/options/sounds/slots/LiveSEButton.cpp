@@ -45,8 +45,9 @@ void LiveSEButton::OnInactive()
     SingleTouchButton::OnInactive();
 }
 
-// Waits one frame, because the same tap may also put another sound into this slot. In that case, Pause() is called
-// meanwhile, so that Play() plays nothing.
+// Plays the button's sound one frame after the tap. If the button is in a slot, the same tap may also put another sound
+// into the slot. In that case, LiveSESettingPresenter has meanwhile called LiveSESettingEvaluationView::Pause(), which
+// makes the next Play() do nothing.
 Task<> LiveSEButton::PreviewAsync()
 {
     co_await NextFrame();
