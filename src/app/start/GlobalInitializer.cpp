@@ -29,9 +29,9 @@ namespace {
 
 constexpr int FrameRate = 60;
 
-// Called when a download has failed. Returns true, so that the download is always repeated without asking the player.
-// The caller pauses between two attempts. If the player does not see a download display, a toast explains why the game
-// is waiting.
+// Called when a download has failed. Returns true, so that the download is repeated without asking the player, until
+// the caller gives up. The caller pauses between two attempts. If the player does not see a download display, a toast
+// explains why the game is waiting.
 Task<bool> RetryDownload(Orvel::Network::RequestException error)
 {
     if (!FindFirst<DownloadModule>())

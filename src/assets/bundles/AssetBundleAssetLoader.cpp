@@ -110,8 +110,8 @@ Task<> AssetBundleAssetLoader::UpdateListAsync()
         co_return;
     }
 
-    // A missing list is only logged, because every screen can open without the bundles. They hold figures, furniture
-    // and scenery.
+    // A missing list is only logged, because every screen can open without the bundles. They hold figures, furniture,
+    // scenery and effects.
     LOG_ERROR("There is no {}", FilesPath());
     if (!_assetBundleList)
         _assetBundleList = std::make_shared<AssetBundleList>();

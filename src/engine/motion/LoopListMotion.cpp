@@ -136,8 +136,8 @@ void LoopListBase::OnScroll(const PointerEvent& event)
         StepBy(items > 0 ? 1 : -1);
 }
 
-// Called while the keyboard focus is in this list, or while no widget has the focus. When no widget has the focus, the
-// middle cell gets it.
+// The arrows only arrive here while the keyboard focus is in this list, or while no widget has the focus. When no
+// widget has the focus, the middle cell gets it.
 bool LoopListBase::OnKey(KeyStroke stroke)
 {
     const bool isBack = stroke.key == (_isVertical ? Key::Up : Key::Left);

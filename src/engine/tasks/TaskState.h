@@ -65,8 +65,9 @@ struct TaskState : Pooled {
     // Called by Task::Cancel(), and for the tasks that lose a Race().
     virtual void Cancel();
 
-    // Called when the last coroutine that was waiting for this task has been cancelled. `owner` is the owner of that
-    // coroutine. Cancels this task too if its own owner is `owner`, or is below `owner` in the scene tree.
+    // Called when a coroutine that was waiting for this task has been cancelled, and nothing else refers to the task.
+    // `owner` is the owner of that coroutine. Cancels this task too if its own owner is `owner`, or is below `owner` in
+    // the scene tree.
     virtual void CancelAlong(const Owner* owner);
 
     // Ends the task, and resumes its waiters before returning.

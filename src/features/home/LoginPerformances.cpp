@@ -18,8 +18,8 @@ using LoginBonuses = LoginPerformances::LoginBonuses;
 
 namespace {
 
-// The sorting order of the loading screen. It must be above 104, the order of the character, who is the topmost part of
-// the animations.
+// The sorting order of the loading screen. It must be above 105, the highest order in the animations. The buttons in
+// front of the character have this order.
 constexpr int CoverOrder = 106;
 
 PerLogin<bool> areSkipped;

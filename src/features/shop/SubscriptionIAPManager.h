@@ -11,7 +11,8 @@ public:
     using Item = std::shared_ptr<Shared::Services::SubscriptionPurchaseItem>;
 
     // These four functions use the current IAPManager, which asks the server only once about each pass.
-    // GetExpireAtAsync() returns nothing for a pass that the player never had, and if the server does not answer.
+    // GetExpireAtAsync() returns nothing for a pass that the player never had, and if the server refuses to tell.
+    // Errors of the connection or the session are thrown.
     static Task<std::optional<Date>> GetExpireAtAsync(int id);
     static Task<bool> IsSubscribedAsync(int id);
     static Task<bool> IsSubscribedLivePassAsync();

@@ -14,8 +14,8 @@ public:
 
     void Initialize(bool isTower, bool showTechnicalScore);
     void UpdateView(const LiveModel& model, int addScore);
-    // Sets the score of one member of the room. The player has the index 0. When the room has no member with this
-    // index, nothing happens.
+    // Sets the score of one member of the room. The player has the index 0. Does nothing if the index is not from 0 to
+    // 3.
     void UpdateForMulti(int index, int score);
 
     Stream<ScoreRank> OnScoreRankChanged() const { return _currentScoreRank; }

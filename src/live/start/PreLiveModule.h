@@ -14,7 +14,7 @@ class Picture;
 
 struct PreLiveSettings {
     bool UseVoltage = true;
-    // The event whose items are spent instead of stamina. Null when stamina is spent.
+    // The event whose items are spent instead of stamina. Null when the live costs no items.
     const EventMaster* StockUseMaster = nullptr;
     bool ForceAssistOff = false;
     bool IsLesson = false;

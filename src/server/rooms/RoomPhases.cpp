@@ -239,8 +239,8 @@ static void WaitForMembers(Call& call, const std::shared_ptr<Room>& room, double
             return;
         const std::size_t before = same->Members.size();
         FillWithResidents(later, *same);
-        // This function runs once for each player who has joined, but one greeting is enough. So only the run that adds
-        // residents sends a greeting.
+        // This check is started by each player who joins, and then repeats itself, but one greeting is enough. So only
+        // the run that adds residents sends a greeting.
         if (same->Members.size() > before)
             LetAResidentSendStamp(later, same, &RoomHabits::Greeting, 0);
         // Players who have a token for a place may never come, and members may still leave. So the room checks again

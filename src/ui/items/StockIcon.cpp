@@ -137,6 +137,5 @@ Task<> StockIcon::ShowCardStackAsync(int cardId)
     _cardStackImage->SetColorTexture(face);
     _cardStackImage->SetActive(face != nullptr);
     _cardStackCoverImage->SetActive(true);
-    // The texture is already loaded. BindAsync() is used nevertheless, because it also cancels an earlier load.
     co_await TextureExtensions::BindAsync(DoneTask(*_cardStackBaseTexture), _iconImage);
 }

@@ -18,8 +18,8 @@ public:
     Task<> OnPauseAsync() override;
 
 protected:
-    // Leads the player to the choice of rooms, even after a live in a private room. Nobody can enter the private room
-    // again while the other members are still playing there.
+    // Leads the player out of the room, even if the room is private. Nobody can enter a private room again while the
+    // other members are still playing there.
     Task<> LeaveAsync() override;
 
 private:
