@@ -44,7 +44,7 @@ struct State {
     std::optional<Vector2> mouse;
     int pointingFinger = 0; // the id of the finger that went down last
     Vector2 pointer;
-    std::map<Key, KeyClaim> claims; // by the place of the key
+    std::map<Key, KeyClaim> claims; // by the place of the key, or by the key itself if its place is None
 } state;
 
 KeyClaim* ClaimOf(Key key, Key place)

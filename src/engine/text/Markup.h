@@ -22,8 +22,8 @@ struct TextLength {
 struct MarkedCharacter {
     char32_t code = 0; // U+FFFC for a sprite
     std::optional<Color> color;
-    TextLength size{.ems = 1}; // relative to the label's font size
-    TextLength spacing;        // a space that is added after the character, relative to the character's own size
+    TextLength size{.ems = 1}; // `ems` refers to the label's font size
+    TextLength spacing;        // a space that is added after the character; `ems` refers to the character's own size
     int sprite = -1;
     int link = -1;
 };

@@ -25,8 +25,8 @@ namespace Shared::Services {
 struct HomeMissionData;
 }
 
-// The home screen. Its buttons to other screens are LinkButtons in the layout. The back button never leads further back
-// than home. The screen opens even if some of its content cannot be loaded.
+// The home screen. Most of its buttons to other screens are LinkButtons in the layout. The back button never leads
+// further back than home. The screen opens even if some of its content cannot be loaded.
 class HomePresenter : public FadeModuleBase {
 public:
     // Queues a task, for example one that shows a popup. The task runs when home is open.

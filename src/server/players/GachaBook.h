@@ -38,8 +38,8 @@ struct GachaBook {
     // By gacha id: the date of the player's first login after the tutorial and after the gacha has begun. Only for
     // gachas that run for a limited time after this login.
     OrderedMap<int, Date> FirstLogins;
-    // By gacha id. If the date in FirstLogins lies in the future, because the clock was wrong, this is the date on
-    // which it was noticed. See CorrectedBeginning().
+    // By gacha id. If the date in FirstLogins lies in the future, this is the date on which that was noticed. Otherwise
+    // it is unset. See CorrectedBeginning().
     OrderedMap<int, Date> DoubtedLogins;
     // The ids of the gachas that have given their halfway bonus. When a gacha's gauge is full, its id is removed, so
     // that the gacha can give the bonus again.

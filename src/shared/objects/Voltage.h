@@ -7,7 +7,7 @@ namespace Shared::Objects {
 // The player's stamina. It fills by itself, one point an hour.
 struct Voltage {
     static constexpr int RecoverySeconds = 3600;
-    // the stamina recovers by itself up to this value; only items can raise it further
+    // the stamina recovers by itself up to this value; items, diamonds and new player levels can raise it further
     static constexpr int MaxCount = 10;
 
     Date LastModifiedDateTime;

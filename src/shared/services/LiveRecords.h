@@ -113,7 +113,7 @@ struct LiveResult {
     OrderedMap<int, Objects::Level> ModifiedUnits;
     std::shared_ptr<Objects::ClearInfo> ClearInfo;
     std::optional<Objects::Voltage> Voltage;
-    int HighScoreRating = 0; // the player's new total rating; 0 if it is unchanged
+    int HighScoreRating = 0; // the player's total rating; if this is 0, the client keeps the rating that it has
     std::vector<Objects::EventResponse> EventData;
     OrderedMap<std::int64_t, LiveFriendStatus> FriendStatuses; // by user id
     int EventAggregationId = 0;

@@ -8,8 +8,9 @@
 
 namespace Packer {
 
-// Reports rows that would cause errors in the game. Every foreign key must refer to an existing row. Further checks are
-// listed in the checks.txt files; content/tables/README.md describes their lines.
+// Reports rows that would cause errors in the game. Every foreign key must refer to an existing row, or be 0 if a
+// checks.txt file marks it as optional. Further checks are listed in the checks.txt files; content/tables/README.md
+// describes their lines.
 class TableChecks {
 public:
     TableChecks(const SourceTables& tables, const Sources& sources, Problems& problems)

@@ -9,8 +9,8 @@
 class MileageRankIcon;
 
 // Shows today's stamps on the sheets of up to three login bonuses: the one that everybody gets, the one of the pass,
-// and the one of the player's mileage rank. Meanwhile a random character greets the player: one of the player's
-// favourites, or one of the two people who run the café. At the end, the rewards are shown.
+// and the one of the player's mileage rank. Meanwhile a random character greets the player: one from the player's
+// cards, or one of the two people who run the café. At the end, the rewards are shown.
 class LoginBonusPresenter : public FadeModuleBase {
 public:
     using LoginBonuses = OrderedMap<int, Shared::Objects::LoginBonus>;

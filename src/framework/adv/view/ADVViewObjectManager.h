@@ -21,8 +21,8 @@ public:
     Ref<ADVViewObjectBase> Get(const std::string& objectName) const;
     void Remove(const std::string& objectName) { _viewObjectDictionary.erase(objectName); }
 
-    // GetAll() returns the views of type T, and GetNameAll() their names, both in the order in which the views were
-    // registered.
+    // GetAll() returns the views of type T, and GetNameAll() their names, both in the order in which the names were
+    // registered. A view that takes over the name of another one also takes its place in this order.
     template <class T> std::vector<Ref<T>> GetAll() const
     {
         std::vector<Ref<T>> views;

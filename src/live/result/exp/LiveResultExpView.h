@@ -22,7 +22,7 @@ private:
 
     Wired<CardIcon[]> _cardIcons{this, "_cardIcons"};
     Wired<Node[]> _supportShares{this, "_supportShares"}; // texts which say that support members gain less
-    // Indexed by unit id.
+    // `_unitLogos` and `_unitFaceContainers` are indexed by unit id.
     Wired<UnitLogo[]> _unitLogos{this, "_unitLogos"};
     Wired<Node[]> _unitFaceContainers{this, "_unitFaceContainers"};
     Wired<LiveResultUnitCardIcon> _unitFaceBase{this, "_unitFaceBase"};
