@@ -12,8 +12,8 @@ namespace Orvel::AssetManagement {
 
 template <class Row> class MasterRegistration;
 
-// Caches the rows to which the foreign keys of one row refer. So an old row still refers to old rows after the tables
-// have been loaded again.
+// Caches the rows to which the foreign keys of one row refer. So a foreign key that has been followed once still leads
+// to the old row after the tables have been loaded again.
 class FollowedRows {
 public:
     const void* Follow(MasterTable& table, int key);

@@ -5,9 +5,9 @@
 
 #include <cstdint>
 
-// The engine's only clock. Normally it follows the machine's clock. In tests and other automatic runs it is stepped, so
-// that every frame lasts equally long. The times change once per frame. A frame that took longer than 0.1 seconds
-// counts as 0.1 seconds.
+// The engine's clock. Normally it follows the machine's clock. In tests and other automatic runs it is stepped, so that
+// every frame lasts equally long. The times in seconds change once per frame, and a frame that took longer than 0.1
+// seconds counts as 0.1 seconds.
 namespace Engine::Clock {
 
 // The largest rounding error of a sum of frame times, in seconds. When only this much is left of a duration, the

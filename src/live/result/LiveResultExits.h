@@ -16,8 +16,8 @@ CommonTextType LabelOfWayBack(Type backScene);
 // `backScene` is the club, and home if it is any other screen.
 Task<> ReturnAsync(Type backScene);
 // Goes back to the screen from which the live was started. There are two exceptions: if that screen is a private room
-// and its raid boss is no longer available, goes to the choice of bosses; if the live was started in another player's
-// club, visits that club.
+// and its raid boss is no longer available, goes to the choice of bosses; if the player has played another player's set
+// list without visiting their club first, visits that club.
 Task<> GoBackAsync(std::shared_ptr<LiveStartInfo> start);
 // Goes home. In the tutorial, the next step of the tutorial comes first. Otherwise a short story may play on the way,
 // see AfterLiveStory.

@@ -36,8 +36,10 @@ public:
     void StopForSkip();
     // Jumps to this time and goes on playing.
     void Rewind(float time);
-    // Winds the clock back gradually, and then goes on playing from one second before `time`. If `time` is later than
-    // any point that the music has reached, it goes on from one second before the furthest point that was reached.
+    // Winds the clock back gradually, and then goes on playing from one second before `time`, or before the present
+    // time if that is earlier. Until the music has reached the point of the previous rewind again, that point counts as
+    // the present time, so that repeated pauses do not lead further and further back. During a transition between two
+    // songs, goes back to before the transition.
     Task<> RewindAsync(float time);
 
     void OnEvaluated(Note& note, Shared::Logic::Evaluation evaluation) override;

@@ -24,8 +24,8 @@ void SpendStamina(Call& call, int amount);
 // Spends `amount`, or all of the caller's stamina if that is less. Returns how much was spent.
 int SpendStaminaUpTo(Call& call, int amount);
 
-// Gives the caller stamina as a gift. What would go beyond VoltageMaxAllowCount is lost, because the caller cannot
-// refuse a gift.
+// Gives the caller stamina for a new level, or gives it back after a cancelled live. What would go beyond
+// VoltageMaxAllowCount is lost.
 void GiveStamina(int amount);
 
 // RecoverStaminaWithItems() and RecoverStaminaWithDiamonds() refuse the call with LimitExceed when the stamina would go

@@ -16,8 +16,8 @@ struct Play;
 } // namespace Server
 
 // What players do that may count for missions, achievements and events. Services report it, for example with
-// call.Report(Progress::DeckSaved{}), after they have changed the player's record. Missions, achievements and events
-// listen with routes.OnProgress.
+// call.Report(Progress::DeckSaved{}), after they have changed the player's record. Missions, events and others listen
+// with routes.OnProgress.
 namespace Server::Progress {
 
 // The player has visited home for the first time in a game day.

@@ -13,7 +13,7 @@ public:
     static const RecordTable<CardListSaveData>& Describe();
 
 private:
-    // The settings of version 0 had another meaning, so they are dropped when they are loaded.
+    // The sort and filter setting of version 0 had another meaning, so it is dropped when it is loaded.
     static constexpr int CurrentVersion = 1;
 
     int _version = CurrentVersion;

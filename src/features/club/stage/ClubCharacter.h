@@ -34,8 +34,9 @@ public:
     // seem to glide there.
     void PlayHops(float seconds);
 
-    // Begins the dance for a long combo, after two short steps. StopGood() does not cancel these steps: if it is called
-    // during them, the dance still begins, and goes on until the next call of StopGood() or FadeOutGood().
+    // Begins the dance for a long combo, after a short transition. StopGood() does not cancel the transition: if it is
+    // called during it, the dance still begins, and goes on until the next call of StopGood(), FadeOutGood() or
+    // PlayFinish().
     void PlayGood();
     void StopGood(SDPose pose);
     void FadeOutGood();

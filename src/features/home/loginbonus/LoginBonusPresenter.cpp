@@ -113,7 +113,7 @@ std::array<Ref<LoginBonusCell>, 3> LoginBonusPresenter::Cards() const
     return {_loginBonusCell, _passBonusCell, _mileageBonusCell};
 }
 
-// Shows the sheets of all three login bonuses, each with a new stamp.
+// Shows the sheets of three login bonuses, each with a new stamp.
 class LoginBonusDebugStarter : public DebugStarterBase<LoginBonusPresenter> {
     Task<> InitializeAsync(Ref<LoginBonusPresenter> screen) override
     {
