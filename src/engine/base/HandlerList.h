@@ -37,7 +37,7 @@ private:
 };
 
 // The handlers of one event or stream, sorted by `order`, then by the time at which they were added. The list must not
-// be destroyed while Deliver() runs, so callers of Deliver() hold a shared_ptr to the list.
+// be destroyed while Deliver() runs, so callers of Deliver() keep the list alive until it returns.
 class HandlerList {
 public:
     HandlerList() = default;

@@ -144,7 +144,7 @@ float LoopListBase::PositionInTheMiddle() const
     const float inside = Clamp(_position, 0.0f, last);
     // Most items lie in the middle of the view when they are selected, but the first and the last item lie at its edge.
     // Towards an end of the list, the place of the selected item moves gradually from the middle to the edge. So the
-    // list moves more slowly than the finger there, but never stands still under it.
+    // list moves more slowly than the finger there. It stands still only if all items fit into the view.
     const float way = std::min(2 * fromTheEdge, last / 2);
     const float fromNearestEnd = std::min(inside, last - inside);
     const float shift = fromNearestEnd < way ? fromTheEdge * (1 - fromNearestEnd / way) : 0;

@@ -6,7 +6,8 @@ namespace Orvel::ADV {
 
 namespace {
 
-// Replaces each "/folder/../" in the path by "/". Nested ones, as in "/a/b/../../c", need another call.
+// Replaces "/folder/../" in the path by "/". Nested or successive ones, as in "/a/b/../../c" and "/a/../b/../c", need
+// another call.
 std::string WithoutDetours(std::string_view path)
 {
     constexpr std::string_view Up = "/../";

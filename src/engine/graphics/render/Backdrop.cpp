@@ -15,8 +15,9 @@ namespace {
 constexpr float BlurWidth = 0.012f;
 constexpr float PassWidth = 1.7f;
 
-// The size of the blurred copy in pixels, and how many times it is blurred. With fewer rounds, each round has to mix
-// pixels that lie farther apart, and a grid becomes visible.
+// `shorterSide` is the greatest length that the shorter side of the blurred copy may have, in pixels. `rounds` is how
+// many times the copy is blurred. With fewer rounds, each round has to mix pixels that lie farther apart, and a grid
+// becomes visible.
 struct Quality {
     int shorterSide;
     int rounds;

@@ -36,8 +36,9 @@ Cut CutSong(const Score& score, const ScoreCue& cue)
     return {std::move(sound)};
 }
 
-// The end of the last section must ring out over the beginning of the first one when the loop repeats. So the first
-// section is added once more at the end, and the game jumps from the middle of this copy to the middle of the original.
+// The end of the last section must ring out over the beginning of the loop when the loop repeats. So the first section
+// after the lead-in is added once more at the end, and the game jumps from the middle of this copy to the middle of the
+// original.
 Cut CutLoop(const Score& score, const ScoreCue& cue)
 {
     Words form = cue.Form;

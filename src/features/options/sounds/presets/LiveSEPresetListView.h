@@ -6,7 +6,7 @@
 class InputField;
 class LiveSEFavoriteCell;
 
-// Functions of the popup, which are called by the buttons in its rows.
+// Functions of the popup, which are called by the buttons and the name field in its rows.
 struct LiveSEPresetActions {
     using Action = std::function<Task<>(LiveSEPresetModel::Pointer)>;
 
