@@ -4,7 +4,7 @@
 
 #include <map>
 
-// Schedules notifications on this device. They appear even if the game has been closed.
+// Schedules notifications, which this device shows when their time has come.
 class LocalNotification {
 public:
     virtual ~LocalNotification() = default;

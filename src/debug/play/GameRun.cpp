@@ -369,8 +369,8 @@ Task<> GameRun::OpenFirstSceneAsync()
     }
 }
 
-// Logs in. If this creates an account, the server then makes it look as if it had been played for months. An existing
-// account stays as it is.
+// Logs in. If this creates an account on the server that GameRun has started, the server then makes it look as if it
+// had been played for months. An existing account, or one on another server, stays as it is.
 Task<> GameRun::LogInAsync()
 {
     const bool isNewAccount = LoginSaveData::Load().Token().empty();

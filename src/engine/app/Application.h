@@ -22,8 +22,8 @@ void Quit(int exitCode = 0);
 bool IsQuitting();
 int ExitCode();
 
-// Called by the window, and by tests in place of the window. OnFocus, OnPause, OnResume and OnLink are raised in the
-// next FrameStep::Input.
+// The window reports the focus and pauses, and LinkInbox reports links. Tests and developer tools call these functions
+// too. OnFocus, OnPause, OnResume and OnLink are raised in the next FrameStep::Input.
 void ReportFocus(bool hasFocus);
 void ReportPaused(bool isPaused);
 void ReportLink(std::string link);

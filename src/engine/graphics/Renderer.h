@@ -15,7 +15,7 @@ class Texture;
 namespace Renderer {
 
 // Draws the cameras and then the canvases, in their present state. The size of the texture is the screen's size times
-// Screen::RenderScale(). The next call draws into the same texture again.
+// Screen::RenderScale(). The next call draws into the same texture again, unless this size has changed.
 const std::shared_ptr<RenderTexture>& DrawScreen();
 
 // Draws the screen and returns its pixels. For example, `WritePng(file, Renderer::Snapshot())` saves a screenshot.

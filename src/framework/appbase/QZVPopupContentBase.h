@@ -13,9 +13,9 @@ namespace Engine {
 class TextureImage;
 }
 
-// Base of the game's dialogs, with a title, a row of buttons at the bottom, and support for the back key. Each dialog
-// has a ShowAsync() of its own, which adds the content and shows the dialog. Open a dialog with OpenPopupAsync(). A
-// dialog that returns an answer has a PopupAnswer.
+// Base of the game's dialogs, with a title, a row of buttons at the bottom, and support for the back key. Most dialogs
+// have a ShowAsync() of their own, which adds the content and shows the dialog. Open them with OpenPopupAsync(). To
+// return an answer, use a PopupAnswer.
 class QZVPopupContentBase : public Orvel::Popup::PopupContentBase {
 public:
     using ButtonElement = Orvel::Popup::ButtonElement;

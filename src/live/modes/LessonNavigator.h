@@ -3,7 +3,8 @@
 #include "shared/logic/LiveTypes.h"
 
 // Suggests the lesson to players who are about to play a difficulty, unless they have cleared the lesson in this
-// difficulty or a harder one. Asks only once for each difficulty, until the program is closed.
+// difficulty or a harder one, or the assists play all taps, scratches and slider notes for them. Asks only once for
+// each difficulty, until the program is closed.
 class LessonNavigator {
 public:
     // Returns true when the player accepts. The song selection with the lesson is then already opening, so the caller

@@ -18,7 +18,7 @@ class LoginCampaignBonusView : public Component {
 public:
     Task<> ShowBackgroundAsync(const LoginBonusMaster* bonus);
     // Shows the sheet with a stamp for each entry of `items`, which are the days up to today. Today's stamp appears
-    // with an animation, which ends at once if `token` is cancelled.
+    // with an animation. The task ends when the animation is over or `token` is cancelled.
     Task<> UpdateAsync(const LoginBonusMaster* bonus, std::vector<const LoginBonusItemMaster*> items,
                        CancelToken token);
 

@@ -3,8 +3,8 @@
 #include "engine/canvas/Rect.h"
 #include "engine/text/Label.h"
 
-// A bar chart that shows how early or late the taps of a live were. Each percentage below the chart is the total of
-// several bars.
+// A bar chart that shows how early or late the taps of a live were. The percentages below the chart are the shares of
+// slow, accurate and fast taps.
 class LiveResultTapTimingView : public Component {
 public:
     static constexpr float AnimationDuration = 0.3f;
