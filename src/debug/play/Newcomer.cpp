@@ -67,8 +67,8 @@ Ref<Node> NextWidget()
 {
     if (const Ref<Node> target = TutorialTarget())
         return target;
-    // Of several equally urgent widgets, the newest is chosen, because it can lie on top of the others, like the
-    // answers in a story.
+    // Of several equally urgent widgets, the last one in document order is chosen, because it can lie on top of the
+    // others, like the answers in a story.
     auto marks = FindEverywhere<NextMark>();
     std::ranges::reverse(marks);
     const auto urgency = [](const Ref<NextMark>& mark) { return Urgency(*mark); };

@@ -12,8 +12,8 @@ using namespace Orvel::ADV;
 
 namespace {
 
-// Keeps the current story going. Called in every frame, because choices and titles end the skipping or wait for the
-// player. Picks the first answer of a choice, and starts the skipping again.
+// Keeps the current story going. Called in every frame, because choices end the skipping and wait for the player. Picks
+// the first answer of a choice, and starts the skipping again.
 void KeepStoryGoing()
 {
     const Ref<ADVStarter> story = ADVInstanceManager::Instance().Current();

@@ -31,7 +31,8 @@ private:
     // the picture of _shown; only written to a file when that screen or popup closes, because writing is slow
     std::optional<Bitmap> _picture;
     double _shownSince = 0; // the later of two moments: when _shown appeared, and when input was last blocked
-    // the name of each screen or popup, and for how many seconds it had been visible when its picture was taken
+    // the name of each screen or popup, and about how many seconds it had been visible when its picture was taken, at
+    // most RestSeconds
     std::map<std::string, double> _secondsShown;
     std::set<std::string> _cutOff;
 };

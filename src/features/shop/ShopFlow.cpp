@@ -13,7 +13,7 @@ Task<> RunShopFlowAsync(Task<> flow)
     if (end.As<IAPInitializationFailureException>())
         co_await Popup(CommonTextType::PurchaseError).ShowOkPopupAsync(CommonTextType::PurchaseFailed);
     // Purchases that have failed or are paid later need no popup here, because PurchaseInternalAsync() has already told
-    // the player.
+    // the player. If the player has cancelled the purchase, no popup is needed at all.
     else if (!end && !end.As<IAPPurchaseFailureException>() && !end.As<DeferredPurchaseSelectedException>())
         co_await ExplainRefusalAsync(end);
 }

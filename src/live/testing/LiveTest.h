@@ -7,7 +7,7 @@
 class SoundManager;
 
 // The fixture for tests that play real charts against the server. Tests do not have the sound files of the songs. Each
-// song is replaced by silence of the same length.
+// song is replaced by silence that is as long as its chart.
 class LiveTest : public ScreenTest {
 public:
     static void InstallSilentSong(int chartId);

@@ -134,7 +134,7 @@ TEST_F(ClubCustomizeTest, ATappedRecordGoesOnlyOnTheChosenTurntable)
     EXPECT_EQ(Placed().size(), ClubItemSpotMaster::GetList().size());
     ExpectServerHasSameDeck();
 
-    // This item is a record for the turntables, and such records have no special effect.
+    // This item is a record for the turntables. For such records, the popup does not offer the special effect.
     LongPress(Labelled("電纜捲盤"));
     AwaitText("LIVE中的樣子");
     EXPECT_FALSE(Shows("特別演出"));

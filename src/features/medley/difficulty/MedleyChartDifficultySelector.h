@@ -25,7 +25,7 @@ public:
     void Initialize(Models models, bool isForceShow);
     // Returns the chosen chart of each song, in the order of the medley.
     std::vector<std::shared_ptr<ChartModel>> CurrentSelectModels() const;
-    // Stops the player from changing the difficulties, after the choice has been sent to the server.
+    // Stops the player from changing the difficulties. Call it when the choice is sent to the server.
     void DisableChange();
 
     // Plays the preview of the selected song. Until the player selects a song, this is the first one.

@@ -105,8 +105,8 @@ Cut CutEffect(const Score& score, const ScoreCue& cue)
     return cut;
 }
 
-// Returns only the middle half of the sound as a loop. The first quarter is left out because the sound still gets
-// louder there, and the last quarter because it fades.
+// Returns the sound with its middle half as a loop. The first quarter is played only once, because the sound still gets
+// louder there. The last quarter is left out, because it fades.
 Cut CutTexture(const Score& score, const ScoreCue& cue)
 {
     const Song song = Arrange(score, cue.Form);
