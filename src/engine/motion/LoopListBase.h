@@ -41,8 +41,7 @@ private:
 // Positions are counted in items, so at 2.5 the middle of the list is halfway between the items 2 and 3.
 class LoopListBase : public TouchArea, public IDragHandler, public IScrollHandler, public IKeyHandler {
 public:
-    // Raised when another item has become the nearest to the middle, with the index of that item. When the list has
-    // become empty, the index is -1.
+    // Raised when SelectedIndex() has changed, with the new index. When the list has become empty, the index is -1.
     Event<int> OnSelected;
     Event<float> OnMoved;
 
@@ -69,7 +68,8 @@ public:
     void ScrollTo(int index, float seconds, Ease ease = Ease::OutCubic);
     void JumpTo(int index) { ScrollTo(index, 0); }
 
-    // Updates all cells that are in use. To be called when the items have changed.
+    // Updates all cells that are in use. To be called when something besides the items has changed that the cells show.
+    // SetItems() updates the cells by itself.
     void Refresh() { LayOut(true); }
 
     void OnPrepareDrag(const PointerEvent& event) override;
@@ -140,7 +140,7 @@ private:
     bool _isFollowingFrames = false;
 
     Tween _scrolling;
-    int _scrollTarget = 0; // the slot to which the list scrolls; during a drag, the slot from which the drag began
+    int _scrollTarget = 0; // the slot to which the list scrolls; during a drag, the result of Target() before the drag
     std::optional<int> _touchingPointer;
     std::optional<int> _draggingPointer;
     float _fingerPosition = 0; // where the list would be if it followed the finger fully even beyond its ends

@@ -148,7 +148,7 @@ TEST_F(WebRequestTest, CancellingTheTokenOrDestroyingTheOwnerEndsATransfer)
     EXPECT_TRUE(byOwner.IsCancelled());
 
     // Each step waits until all transfers have ended. The server never answers, so a transfer that was not cancelled
-    // would block this step for a minute.
+    // would block this step for half a minute.
     Step(1);
     EXPECT_THAT(DownloadedFiles(), IsEmpty());
 }

@@ -62,7 +62,8 @@ public:
     double HoldBackSeconds() const override { return _holdBackSeconds; }
     WebResponse TakeResponse() override { return std::move(_response); }
 
-    // The public functions above are called on the main thread, and those below on curl's thread.
+    // The functions above are called on the main thread. Once the transfer has been started, those below are called on
+    // curl's thread.
 
     CURL* Handle() const { return _handle.get(); }
     bool IsAborted() const { return _aborted; }

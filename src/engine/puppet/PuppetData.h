@@ -97,7 +97,7 @@ struct PuppetData {
     };
 
     // Makes a value swing after another one, such as the hair after the head. A spring follows the value `leader`. The
-    // distance by which it lags behind is multiplied by `gain` and added to `value`.
+    // place of the spring minus the value of the leader is multiplied by `gain` and added to `value`.
     struct Follower {
         std::size_t value = 0;
         std::size_t leader = 0;

@@ -12,7 +12,8 @@ class UpdateList {
 public:
     static UpdateList& Get();
 
-    // Adds a component that has become active. The next Run function already updates it, even in the same frame. It is
+    // Adds a component that has become active. The next Run function already updates it, even in the same frame. But
+    // if its OnStart() has not been called yet, its updates begin with the next RunStartsAndUpdates(). The component is
     // removed automatically when it is no longer active.
     void Add(Component& component);
 

@@ -37,7 +37,8 @@ private:
         const std::string* text = nullptr;
     };
 
-    // One entry for each curve of a clip. An entry is null when the curve's node or property does not exist.
+    // One entry for each curve of a clip. An entry is null when the curve's node or property does not exist, or
+    // when the property needs numbers and the curve has other values.
     using Channels = std::vector<Channel*>;
 
     Channel* Bind(Node& root, const ClipCurve& curve);

@@ -66,7 +66,7 @@ protected:
     // The clips of the track, sorted by start.
     const std::vector<std::unique_ptr<TimelineClip>>& Clips() const { return _clips; }
 
-    // The clip that was the last to start before this time, even if it is over already. Before the first clip starts,
+    // The last clip that has started at this time, even if it is over already. Before the first clip starts,
     // this is the first clip. Null when there are no clips.
     template <class Kind = TimelineClip> const Kind* ClipAt(float time) const
     {
