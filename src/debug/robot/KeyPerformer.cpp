@@ -58,8 +58,8 @@ private:
         _direction = way;
     }
 
-    // Presses a key that stands for `value`, which is a lane or a direction. Keys that other gestures hold are left
-    // out. The key that this gesture held before is only released afterwards, because otherwise the slider would be let
+    // Presses a key that stands for `value`, which is a lane or a direction. Keys that are already held are left out.
+    // The key that this gesture held before is only released afterwards, because otherwise the slider would be let
     // go for a moment.
     void Press(std::span<const KeyboardFingers::Binding> bindings, int value)
     {

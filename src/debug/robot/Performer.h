@@ -3,7 +3,8 @@
 #include "debug/robot/Gesture.h"
 #include "engine/input/Key.h"
 
-// The time in the song at which the input of the coming frame will be judged, in seconds.
+// The time in the song at which the input of the coming frame will be judged, in seconds. If the robot should play
+// late, `Time` is earlier by Robot::Style::LateMs.
 struct Moment {
     float Time;
     float FrameSeconds;

@@ -7,12 +7,13 @@ struct LiveSection;
 // Finds out which moment of a song is being heard, by comparing the mixer's output with the song's recording.
 class SongEar {
 public:
-    // Stores the sound that is heard now, together with `songTime`, the position in the song according to the live's
-    // clock.
+    // Stores a piece of sound that has just been heard. `songTime` is the present position in the song according to the
+    // live's clock.
     void Listen(const LiveSection& section, double songTime);
 
     // Returns by how many milliseconds the live's clock differed from the song that was heard, for each call of
-    // Listen(). Calls at which silence, effects or other sounds hid the song are left out.
+    // Listen(). Calls at which silence, effects or other sounds hid the song are left out, and also differences of more
+    // than 12 ms.
     std::vector<double> ErrorsMs() const;
 
 private:

@@ -25,8 +25,9 @@ public:
     bool IsFinished() const { return Status() == PlaybackStatus::Removed; }
 
     // The position in the cue that is heard in this frame, counted from the beginning of the cue. It is 0 until the
-    // sound is first heard, and never goes back: it counts on when the cue loops, and stands still when the sound is
-    // paused or over. For a sound in the stretch pool, `StretchPoolLeadMs` is added.
+    // sound is first heard, counts on when the cue loops, and stands still when the sound is paused or over. When the
+    // sound is paused or slowed down, the position can go back by up to Mixer::LongestLead. For a sound in the stretch
+    // pool, `StretchPoolLeadMs` is added.
     int PositionMs() const { return static_cast<int>(PlayedSamples() / SamplesPerMs); }
     std::int64_t PlayedSamples() const;
     int SamplingRate() const { return SampleRate; }

@@ -173,8 +173,8 @@ void MixerVoice::ApplyGain(std::span<StereoSample> block)
     _channel->MeanSquare += squares * (MixerChannel::MeterShare(count) / count);
 }
 
-// Called when the sound is stopped or paused. Repeats the last sample and fades it to zero, because a sudden end would
-// click. When the sound goes on after a pause, it is faded in.
+// Called when the sound has ended, or is stopped or paused. Repeats the last sample and fades it to zero, because a
+// sudden end would click. When the sound goes on after a pause, it is faded in.
 void MixerVoice::RingOut(std::span<StereoSample> block)
 {
     for (std::size_t i = 0; i < block.size(); ++i)

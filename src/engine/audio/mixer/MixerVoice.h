@@ -52,8 +52,8 @@ public:
     // Renders the block that begins at the mixer's time `now`, and mixes it into the buses.
     void Render(std::int64_t now, int count, float categoryVolume);
     // The position in the cue that is heard at the mixer's time `time`. Empty before the first sound. If `time` has not
-    // been rendered yet, `lead` must be the number of samples from the end of the rendered sound to `time`. The
-    // position is then estimated from the pace of the last block.
+    // been rendered yet, returns the position at the end of the rendered sound. To estimate the position at `time` from
+    // the pace of the last block instead, pass the number of samples from that end to `time` as `lead`.
     std::optional<double> PositionAt(std::int64_t time, std::int64_t lead = 0) const;
 
 private:

@@ -28,8 +28,8 @@ public:
 
 private:
     static constexpr int StepSamples = 512;
-    // How far from the wanted position the next piece may begin, in samples. This is half a period of the lowest bass
-    // notes, so a place where the wave matches can always be found.
+    // How far from the wanted position the next piece may begin, in samples. This is half a period at 62 Hz, so a
+    // place where the wave matches can be found for all but the lowest bass notes.
     static constexpr int Reach = 384;
     // The capacity of the buffer, in samples: the distance between the beginnings of two steps at the highest speed,
     // plus what FindMatch() reads on either side.
