@@ -24,8 +24,8 @@ enum class HomeOrder { Silent, Deliveries, Conversions, Songs, Notices, DailyBox
 //
 //     const HomeNews newDraws(HomeButton::Gacha, [] { return GachaSaveData::Load().HasNewGacha(); });
 //
-// The second kind shows notices about news from the server. The function is called with the news each time the home
-// screen opens, and adds functions to `notices`. When the screen is open, these are called one after another:
+// The second kind shows notices about news from the server. The function is called each time the home screen receives
+// news, and adds functions to `notices`. When the screen is open, these are called one after another:
 //
 //     const HomeNews songs(HomeOrder::Songs, [](const HomeDataResponse& news, HomeNews::Notices& notices) {
 //         notices.push_back([presents = news.MusicPresents] { return ShowAsync(presents); });

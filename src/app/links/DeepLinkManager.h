@@ -30,8 +30,8 @@ public:
     static void Initialize();
 
     // Whether shared links may be followed now. Screens disable this while the player must not be interrupted. When it
-    // is enabled again, a link that has arrived in the meantime is followed. This is a flag and not a counter: if two
-    // callers have disabled it, the first call of SetEnabled(true) enables it again.
+    // is enabled again, the player is asked about a link that has arrived in the meantime. This is a flag and not a
+    // counter: if two callers have disabled it, the first call of SetEnabled(true) enables it again.
     static bool Enabled();
     static void SetEnabled(bool enabled);
 
@@ -40,8 +40,8 @@ public:
 
     // Reads an address and stores its content. Ignores an address that cannot be read.
     static void ParseURL(std::string_view url);
-    // If a shared link has arrived, asks the player whether to follow it. Does nothing while links are disabled or
-    // during a tutorial.
+    // If a shared link has arrived, asks the player whether to follow it. Does nothing while links are disabled, during
+    // a tutorial, or on the title screen.
     static void Execute();
 
     // Returns "p=" and an encoded link. The link leads to the profile, club or room of the player who is logged in.

@@ -9,11 +9,11 @@
 //
 //     <LinkButton style="tile" icon="mission" link="scene:MissionTop">任務</LinkButton>
 //
-// A link to the screen that is already open does nothing, unless that screen shows another player's profile or club.
-// In that case, the link opens the player's own profile or club.
+// A link to the screen that is already open does not open it again, unless that screen shows another player's profile
+// or club. In that case, the link opens the player's own profile or club.
 //
-// If the button is inside a popup that fills the screen, the popup closes before the link opens another screen. With
-// closesPage="yes", the popup closes before every link.
+// If the button is inside a popup that fills the screen, every link to a screen first closes the popup, even if the
+// screen is already open. With closesPage="yes", all other links close the popup too.
 class LinkButton : public SingleTouchButton {
 public:
     bool HasTarget() const;

@@ -53,7 +53,7 @@ public:
 };
 
 // Defines how a link opens a popup or a full-screen page. Popups without a PopupLink can also be opened. For them, the
-// ShowAsync() of their base class is called, and the parameters of the link are ignored.
+// virtual ShowAsync() of the base class is called, and the parameters of the link are ignored.
 //
 //     const PopupLink link("HelpPopup",
 //                          [](Ref<Component> popup, LinkItems) { return popup.As<HelpPopup>()->ShowAsync(); });

@@ -10,7 +10,7 @@ std::string ToBase64UrlString(ByteView bytes);
 // Throws std::invalid_argument if the text is not valid Base64Url.
 Bytes FromBase64UrlString(std::string_view text);
 
-// Percent-encodes all characters except letters, digits and "-._~".
+// Percent-encodes all characters except ASCII letters, digits and "-._~".
 std::string UrlEncode(std::string_view text);
 
 // Returns the keys and values after the first "?" of an address. They are not percent-decoded. A fragment such as

@@ -45,8 +45,8 @@ public:
     const ServerInfo& GetServerInfo() const { return _serverInfo.at(Selected()); }
     std::vector<std::string> GetDisplayNames() const;
 
-    // For changing to another server. SaveResources() moves the downloads of the selected server into a separate
-    // folder, and RestoreResources() moves them back.
+    // For changing to another server. SaveResources() moves all downloads and caches into a folder for the selected
+    // server, and RestoreResources() moves them back.
     void SaveResources() const;
     void RestoreResources() const;
 

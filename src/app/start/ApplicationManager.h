@@ -2,7 +2,7 @@
 
 #include "engine/scene/Component.h"
 
-// Pauses the music and the game's clock while the game is in the background. Starts the sound system when the first
+// Pauses the music and the game's clock while the game does not have the focus. Starts the sound system when the first
 // sound is played. There is one instance, which exists as long as the program runs.
 class ApplicationManager : public Component {
 public:

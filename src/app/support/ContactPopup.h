@@ -9,8 +9,8 @@ class Label;
 // Opens the web form of the support, for questions and opinions.
 class ContactPopup : public SupportPromptBase {
 public:
-    // The task ends when the popup has opened. `subject` cannot be passed to the web form, so the popup tells the
-    // player to enter it there.
+    // The task ends when the popup has opened. `subject` is only shown in the popup. It is not passed to the web
+    // form.
     Task<> ShowAsync(std::string subject);
     Task<> ShowAsync() override;
 

@@ -3,7 +3,8 @@
 #include "engine/tasks/Task.h"
 #include "framework/savedata/SaveData.h"
 
-// After the player's first full combo, asks whether they enjoy the game. "Yes" opens the store, "No" opens a survey.
+// After the player's first full combo, asks whether they enjoy the game. After "Yes", offers to open the store, and
+// after "No", a survey.
 class ReviewPopup {
 public:
     // Asks only once per installation. The task ends when all popups have been closed.

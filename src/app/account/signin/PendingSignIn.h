@@ -7,5 +7,6 @@
 // the account to the service, or moves the linked account to this device.
 //
 // Does nothing if no result has arrived, or if the result does not belong to a sign-in that this device has started.
-// Can be called before the login, but needs the connection to the server. Ends when `host` is destroyed.
+// Can be called before the login, but needs the connection to the server. If `host` is destroyed before the
+// sign-in is complete, the sign-in is given up.
 Task<> ResumePendingSignInAsync(Ref<Node> host);

@@ -19,7 +19,7 @@ protected:
     static void FillIn(std::string_view fieldName, std::string text);
     static bool CanPress(std::string_view text);
 
-    // Fills in the IssueTransferPopup, which must be open, and returns the code that it shows afterwards.
+    // Fills in the IssueTransferPopup, which must be open, and returns the new transfer code.
     static std::string IssueCode();
     // Opens the TransferPopup from the title menu, and sends this code and password.
     static void EnterCode(const std::string& code, const std::string& password);
