@@ -23,8 +23,8 @@ std::int64_t LeastMemoryLimit(const std::filesystem::path& list, const std::file
     };
 
     // Each line of the list is NUMBER:CONTROLLERS:/GROUP. Inside a container, GROUP may be a path that only exists
-    // outside of the container. The inner loop then finds a limit only in the topmost folder, which has the container's
-    // own limit.
+    // outside of the container. The inner loop then finds no limit, but the topmost folder, which is read after it, has
+    // the container's own limit.
     std::ifstream lines(list);
     for (std::string line; std::getline(lines, line);) {
         const bool isOfSecondKind = line.starts_with("0::");

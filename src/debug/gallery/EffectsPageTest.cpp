@@ -20,7 +20,7 @@ TEST_F(EffectsPageTest, AfterTwoQuickReplaysTheLoadingEffectRestoresThePicture)
     EXPECT_EQ(loading->GetMaterial(), TextureExtensions::GetLoadingMaterial(*loading));
     Renderer::DrawScreen();
     // Lets the time run faster, so that the effects end after a few frames. More frames would take long, because the
-    // Autograph effect is drawn again in each frame.
+    // Autograph effect is drawn again in each frame until it ends.
     Clock::SetScale(25);
     Step(4);
 

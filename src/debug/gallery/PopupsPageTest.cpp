@@ -15,7 +15,7 @@ protected:
     static void PressWhenFree(Key key)
     {
         StepUntil([] { return !InputBlockController::IsBlocking(); });
-        Step(); // in the first frame after a block, keys have no effect
+        Step(); // in the first frame after a block, Enter and Escape have no effect
         PressKey(key);
     }
 

@@ -16,7 +16,7 @@
 
 using Orvel::AssetManagement::RevisionManager;
 
-// The gallery page for all music, voices and sounds. It also shows the spectrum of what is playing.
+// The gallery page for music, voices and the sounds of the interface. It also shows the spectrum of what is playing.
 class SoundPage : public Component {
 protected:
     void OnWake() override
