@@ -53,8 +53,8 @@ public:
     void Deliver(const void* value);
 
     // Used by EventBase::RemoveAll(). Returns a new list with only the handlers that layouts have added. The event
-    // replaces this list with the new one. The other handlers end when this list is destroyed. A running Deliver()
-    // keeps this list alive until it has called all of them.
+    // replaces this list with the new one. The other handlers end when this list is destroyed. If Deliver() is running,
+    // its caller keeps this list alive until Deliver() has called all of them.
     std::shared_ptr<HandlerList> ShareLayoutHandlers();
 
     bool HasAny() const;

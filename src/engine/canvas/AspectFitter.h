@@ -14,7 +14,8 @@ enum class AspectMode {
 };
 const EnumTable& DescribeEnum(AspectMode);
 
-// Resizes its node so that the width divided by the height is always Ratio().
+// Resizes its node so that the width divided by the height is Ratio(). Has no effect on a child that a row, column or
+// grid places, except in the mode WidthSetsHeight.
 class AspectFitter : public SizingComponent, public IFitter {
 public:
     float Ratio() const { return _ratio; }

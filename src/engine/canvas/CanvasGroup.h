@@ -15,8 +15,8 @@ public:
     bool CatchesTouches() const { return _catchesTouches; }
     void SetCatchesTouches(bool catchesTouches) { _catchesTouches = catchesTouches; }
 
-    // When this is on, the groups on the node's ancestors have no effect on this branch. A canvas can use this to stay
-    // visible while the screen around it fades.
+    // When this is on, the groups on the node's ancestors have no effect on this branch. For the transparency, this
+    // works only if the node has a canvas. Such a canvas stays visible while the screen around it fades.
     bool IgnoresParents() const { return _ignoresParents; }
 
     // The combined effect of all enabled groups on the node and its ancestors.

@@ -68,8 +68,9 @@ public:
     Box WorldBounds() const { return LocalToWorld().TransformBox(Bounds()); }
     bool ContainsScreenPoint(Vector2 screenPoint) const;
 
-    // The size that the content of the node needs: a text, a picture or the children of a row. If the node has no such
-    // content, the children that are stretched over this rectangle decide.
+    // The size that the content of the node needs: a text or the children of a row. If the node has no such content,
+    // the children that are stretched over this rectangle decide. If these need no size either, a picture on the node
+    // decides.
     float PreferredWidth() const;
     float PreferredHeight(float width) const;
 

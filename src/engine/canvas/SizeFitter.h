@@ -5,8 +5,7 @@
 
 namespace Engine {
 
-// Gives its node the size of its content, like "auto" in a layout. Unlike "auto", it can be switched off later, by
-// SetEnabled(false).
+// Gives its node the size of its content, like "auto" in a layout, but only while this component is enabled.
 class SizeFitter : public SizingComponent, public IFitter {
 public:
     bool Fits(int axis) const { return axis == 0 ? _horizontal : _vertical; }

@@ -8,8 +8,8 @@
 namespace Engine {
 
 // The position, rotation and scale of a node in three dimensions, relative to its parent. Every node has one Transform,
-// which is always an object of the derived class Rect. Nodes in the world have no width and height, and use only what
-// is declared in this base class.
+// which is always an object of the derived class Rect. Most nodes in the world need no width and height, and use only
+// what is declared in this base class.
 class Transform : public Component {
 public:
     Vector3 LocalPosition() const;
@@ -37,8 +37,8 @@ public:
     Quaternion WorldRotation() const;
     void SetWorldRotation(Quaternion rotation);
 
-    // Converts points of the node into world space. For nodes on a canvas, world space is the screen, in pixels from
-    // bottom left.
+    // Converts points of the node into world space. For nodes on a canvas that covers the screen, world space is the
+    // screen, in pixels from bottom left.
     const Matrix& LocalToWorld() const;
     Vector3 ToWorld(Vector3 localPoint) const { return LocalToWorld().TransformPoint(localPoint); }
     // Returns {0, 0, 0} when the node has a scale of 0, because no point can be converted then.

@@ -21,7 +21,7 @@ public:
     float FillAmount() const { return _fillAmount; }
     void SetFillAmount(float amount);
 
-    // The aspect and the radii have no effect on a picture with a border.
+    // A picture with a border is drawn without the aspect and the radii.
     void SetAspect(Aspect aspect) { Change(_aspect, aspect); }
     void SetRadii(CornerRadii radii) { Change(_radii, radii); }
 

@@ -7,7 +7,7 @@ namespace Engine {
 // Imitates the reflections that a lamp causes in the lens of a camera. All FlareImages in its node's branch are placed
 // on the line from the lamp through the middle of the lens. Works on a canvas and in the world:
 //
-//     <LensFlare hue="0.9" brightness="1.2">
+//     <LensFlare lamp="@lamp" hue="0.9" brightness="1.2">
 //       <FlareImage picture="flares/glow" size="400"/>
 //       <FlareImage picture="flares/disc" size="60" distance="1.6"/>
 //     </LensFlare>

@@ -17,7 +17,7 @@ struct Vertex {
     Vector3 position;
     Color color;
     Vector2 uv;
-    // Only for custom shaders, which read `uv1` as vUv1 and `extra` as vExtra.
+    // Not used by the shader "Plain". Other shaders can read `uv1` as vUv1 and `extra` as vExtra.
     Vector2 uv1;
     Vector3 extra;
 };

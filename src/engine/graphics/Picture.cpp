@@ -82,7 +82,7 @@ std::shared_ptr<Picture> Picture::Load(std::string_view name)
 void Picture::UnloadUnused()
 {
     // Frees the pictures of a sheet together or not at all. If only some were freed and one of them was loaded again,
-    // it would get a texture of its own and could not be drawn together with the rest.
+    // it would get another texture and could not be drawn together with the rest.
     std::set<std::string, std::less<>> sheetsInUse;
     for (const auto& [name, picture] : packaged) {
         if (picture.use_count() > 1)

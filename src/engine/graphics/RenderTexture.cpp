@@ -13,7 +13,7 @@ namespace Engine {
 namespace {
 
 // The largest number of textures in the pool. It is enough for all passes of a frame. When the pool is full, a new
-// texture replaces the one that has not been used for the longest time. Without this limit, textures of sizes that are
+// texture replaces the one that was taken the longest time ago. Without this limit, textures of sizes that are
 // no longer needed would pile up.
 constexpr std::size_t PoolLimit = 16;
 

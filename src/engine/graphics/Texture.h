@@ -26,7 +26,7 @@ struct TextureOptions {
 };
 
 // An image that can be drawn, held by std::shared_ptr. Texture coordinates run from (0, 0), bottom left, to (1, 1), top
-// right. A texture may be created on any thread, because it does not use the graphics device before it is first drawn.
+// right. A texture may be created on any thread, because its constructor does not use the graphics device.
 class Texture {
 public:
     explicit Texture(Bitmap pixels, TextureOptions options = {});

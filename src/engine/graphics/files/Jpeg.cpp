@@ -6,7 +6,7 @@
 #include <cstdio>
 
 #include <jpeglib.h>
-// <jerror.h> only compiles after <jpeglib.h>.
+// <jerror.h> must come after <jpeglib.h>, because its error codes depend on JPEG_LIB_VERSION.
 #include <jerror.h>
 
 namespace Engine {

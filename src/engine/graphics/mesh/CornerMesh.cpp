@@ -124,7 +124,7 @@ void CornerMesh::AddLine(const RoundedBox& outline, float width, Color color)
 
 // Divides the rectangle into 3 × 3 fields: four corners, four sides and the middle. Each corner shows the picture from
 // the sheet. A side looks the same along its whole length, so a single row or column of the picture is stretched over
-// the side. The middle has only one colour, so a single pixel is stretched over it.
+// the side. The middle is covered completely, so a single pixel is stretched over it. A line has no middle.
 void CornerMesh::Add(const RoundedBox& outline, float lineWidth, Paint paint)
 {
     const float radius = outline.radii.topLeft;
