@@ -53,8 +53,8 @@ KeyClaim* ClaimOf(Key key, Key place)
     return found != state.claims.end() && found->second.owner ? &found->second : nullptr;
 }
 
-// Returns the finger that went down last, not counting fingers that are simulated by a key. Returns null once this
-// finger has been lifted, even if other fingers are still down.
+// Returns the finger that went down last, not counting fingers that are simulated by a key. Returns null from the frame
+// after this finger was lifted, even if other fingers are still down.
 const Touch* PointingFinger()
 {
     const auto finger = std::ranges::find(state.touches, state.pointingFinger, &Touch::id);

@@ -110,8 +110,8 @@ public:
     }
 
     // All notches of one swipe on a trackpad, or of one quick turn of the wheel, go to the element over which the mouse
-    // was at the beginning. If a popup or another screen has covered this element meanwhile, the remaining notches are
-    // ignored.
+    // was at the beginning. While the mouse is not over this element, for example because a popup has covered it, the
+    // notches are ignored.
     void Scroll(Ref<Node> element, const WheelTurn& wheel)
     {
         PointerEvent event = _event;
@@ -155,8 +155,8 @@ private:
             Send(_dragged, &IDragHandler::OnDrag, _event);
     }
 
-    // When `target` is null, there is nothing to drag, and the press goes on: a finger may move about on its button and
-    // still click it.
+    // When `target` is null, no drag begins yet, and the press goes on: a finger may move about on its button and still
+    // click it.
     void BeginDrag(Ref<Node> target)
     {
         if (!target)

@@ -36,7 +36,8 @@ void TypingTracker::KeyDown(KeyStroke stroke)
 }
 
 // Some input methods first report that the composing has ended, and only then send the finished word. So this function
-// does not call EndWord() when the composing ends. TakeFrame() does, or this function when the next word begins.
+// does not call EndWord() when the composing ends. Type() does when the word arrives. If no word arrives, TakeFrame()
+// does, or this function when the next word begins.
 void TypingTracker::Compose(Composition composition)
 {
     if (_composition.IsOver() && !composition.IsOver()) {

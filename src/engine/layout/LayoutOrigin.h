@@ -26,7 +26,7 @@ struct LayoutLink {
 struct LayoutOrigin {
     std::shared_ptr<const NodePlan> plan;
     // The id of the topmost node of the branch that was built together with this node. A child whose `root` differs was
-    // added later, and does not come from the same layout.
+    // added later.
     Identity root = 0;
     // In the same order as the components of the plan.
     std::vector<Ref<Component>> components;

@@ -54,7 +54,8 @@ std::vector<const XmlElement*> FittingStyles(const ThemeSheet& theme, std::strin
 }
 
 // Returns the layout that belongs to an element: the one that its attribute `layout` names, or else the one with the
-// name of its component. Null when there is none.
+// name of its component. Null when the attribute is "none", or when the component has no layout. Throws when the named
+// layout is missing or has another root element.
 std::shared_ptr<const XmlElement> OwnLayout(const XmlElement& element, const PlannedAttribute* named)
 {
     LayoutLibrary& library = LayoutLibrary::Current();

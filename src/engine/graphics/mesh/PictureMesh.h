@@ -14,8 +14,9 @@ enum class Aspect {
     Cover,   // fills the whole rectangle, with the middle of the picture
 };
 
-// `area` is where a picture is shown, and `uv` is the part of the texture that is shown there. Fitted() returns a
-// smaller `area` or a smaller `uv`, so that the picture keeps the proportions of `naturalSize`.
+// `area` is where a picture is shown, and `uv` is the part of the texture that is shown there. Unless the aspect is
+// Stretch, Fitted() returns a smaller `area` or a smaller `uv`, so that the picture keeps the proportions of
+// `naturalSize`.
 struct PicturePlacement {
     Box area;
     Box uv = Box::Unit();
@@ -24,8 +25,7 @@ struct PicturePlacement {
 };
 
 void AddPicture(Mesh& mesh, PicturePlacement placement, Color color, CornerRadii radii, float pixelsPerUnit);
-// Stretches only the part of the picture inside its border. The border keeps its size, and shrinks only if it does not
-// fit into the area.
+// Stretches the picture to the area. The border keeps its width, unless it does not fit into the area.
 void AddSlicedPicture(Mesh& mesh, const Picture& picture, Box area, Color color);
 
 // Sets uv1 of every vertex to the vertex's position within `bounds`, from (0, 0) at the bottom left to (1, 1) at the

@@ -11,7 +11,7 @@ namespace Engine {
 namespace {
 
 // The standard deviations of the blur. BlurWidth is that of the whole blur, as a fraction of the target's shorter side.
-// PassWidth is that of a single pass, in pixels.
+// PassWidth is that of a single pass of the shader BlurPass, in multiples of `_Step`.
 constexpr float BlurWidth = 0.012f;
 constexpr float PassWidth = 1.7f;
 

@@ -70,12 +70,12 @@ public:
     // Adds a rectangular mask, which cuts everything that is added until the matching PopMask(). If the rectangle is
     // rotated, the mask is the upright box around it.
     void PushMask(Box box, const Matrix& localToWorld);
-    // Adds a mask with the shape of a rounded rectangle. Returns false when this is not possible: under perspective, or
-    // inside too many masks of this kind. The caller then has to build a mesh with this shape, and pass the mesh to
-    // PushMask().
+    // Adds a mask with the shape of a rounded rectangle. Returns false when this is not possible: if perspective
+    // distorts the rectangle, if its area on the screen is 0, or inside too many masks of this kind. The caller then
+    // has to build a mesh with this shape, and pass the mesh to PushMask().
     bool TryPushMask(const RoundedBox& outline, const Matrix& localToWorld);
-    // Adds a mask with the shape of a mesh. Everything that is added until the matching PopMask() is visible only where
-    // the mesh is at least half opaque.
+    // Adds a mask with the shape of a mesh. Everything that is added until the matching PopMask() is visible only
+    // inside the mesh, where the mesh's texture is at least half opaque. The colours of the vertices do not matter.
     void PushMask(const Mesh& mesh, const Matrix& localToWorld);
     void PopMask();
 

@@ -79,7 +79,7 @@ struct WorldEntry {
     float distance = 0;
     Graphic* graphic = nullptr;
     Canvas* canvas = nullptr;
-    // The RectMask on the nearest ancestor that has one; null when there is none.
+    // The RectMask on the nearest ancestor of `graphic` that has one. Null when there is none, and for a canvas.
     RectMask* mask = nullptr;
 };
 

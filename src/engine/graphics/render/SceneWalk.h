@@ -25,8 +25,8 @@ void AddCanvas(DrawList& list, Canvas& canvas);
 void AddHiddenCanvas(DrawList& list, Canvas& canvas);
 
 // Adds everything that the camera sees: graphics outside of canvases, canvases in the world, and canvases that were
-// assigned to this camera. What has the lowest order is drawn first. Within the same order, the farthest comes first,
-// and at the same distance, document order decides.
+// assigned to this camera. What has the lowest order is drawn first. Within the same order, the farthest comes first.
+// At the same distance, graphics come in document order, and canvases after them.
 void AddWorld(DrawList& list, Camera& camera);
 
 } // namespace Engine

@@ -11,8 +11,8 @@ namespace Engine::Window {
 struct Options {
     std::string title;
     std::string icon; // the name of a packaged picture
-    // The file that keeps the size of the window for the next start, and whether it is maximised or full screen.
-    // Without a file, the window opens at the size of the game's screen, Screen::Size().
+    // The file that keeps the size of the window for the next start, and whether it is maximised or full screen. When
+    // the path is empty, nothing is kept, and the window opens at the size of the game's screen, Screen::Size().
     std::filesystem::path sizeFile;
 };
 

@@ -23,7 +23,7 @@ Key KeyOf(SDL_Keycode code)
         if (known == code)
             return key;
     }
-    // For all keys that are not in `namedKeys`, SDL and Key both use the ASCII code.
+    // For all other values of Key, SDL and Key both use the ASCII code.
     return code > 0 && code < 128 ? Key{code} : Key::None;
 }
 

@@ -19,8 +19,8 @@ public:
     bool IsFullScreen() const;
     void SetFullScreen(bool isFullScreen);
 
-    // Centres the window on the desktop, and shrinks it if it does not fit there together with its frame. The window
-    // system answers later, and only then does the game's screen get its new size.
+    // Centres the window on the desktop, and shrinks it if it does not fit there together with its frame. Does not
+    // change the size of the game's screen.
     void FitToDesktop(Vector2 size);
 
     // Makes the window as it was when Save() wrote the file. Without a usable file, it gets the size `firstSize`.
