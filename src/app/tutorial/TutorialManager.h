@@ -22,8 +22,7 @@ public:
     // Player::Data is null.
     static bool IsTutorial();
     // Whether the player is in the main tutorial. During this time, a live costs nothing and contains only the last
-    // part of the song, and the player can draw only once. The server applies the same rules. They do not apply to the
-    // tutorial of the club.
+    // part of the song, and the player can draw only once. This does not apply to the tutorial of the club.
     static bool IsMainTutorial();
     // Whether the current step of the tutorial leads to this screen or through it. On all other screens, the back
     // button is enabled.
@@ -41,8 +40,9 @@ public:
     static Task<> StartGameAsync();
     // Call this after the first live. Plays a story, and then lets the player choose which assists to use.
     static Task<> OnFinishLiveAsync();
-    // Called by the initializers of the club's screens. If the player has not begun the tutorial of the club, cancels
-    // the initializer, and opens the club in place of the requested screen. The tutorial starts there.
+    // Called by the initializers of ClubCustomizePresenter and ClubUpgradeItemPresenter. If the player has not begun
+    // the tutorial of the club, cancels the initializer, and opens the club in place of the requested screen. The
+    // tutorial starts there.
     static Task<> OnLoadClubTutorialScene();
     // Ends the main tutorial: plays the last story, shows tips, downloads all remaining files, and opens the home
     // screen.

@@ -27,8 +27,8 @@ public:
     // When nothing arrives for long, the display offers a button to give up. If the player presses it, the task fails
     // with the last RequestException.
     //
-    // When `token` is cancelled, the display closes at once and the task ends as cancelled. The workers still finish
-    // the files that they are downloading.
+    // When `token` is cancelled, the display closes at once and the task ends as cancelled. Without a display, the task
+    // ends when the first worker ends. The workers still finish the files that they are downloading.
     static Task<> DownloadAsync(std::vector<DownloadFile> targetFiles, int workerCount, bool showUI,
                                 CancelToken token = {}, MissingFiles missingFiles = MissingFiles::Retry);
 

@@ -66,9 +66,9 @@ Task<> RevisionManager::UpdateServerRevisionAsync(std::uint32_t serverRevision)
     if (_resourceListInitialized && _store.Holds(FileName, serverRevision))
         co_return;
 
-    // Downloads the list of each revision only once. The check of `_store` above is not enough for this, because the
-    // store contains a revision only after its batch has been downloaded. Until then, every reply of the game server
-    // would download the list again.
+    // Downloads the list only for a new revision and after UpdateFilter(). The check of `_store` above is not enough
+    // for this, because the store contains a revision only after its batch has been downloaded. Until then, every reply
+    // of the game server would download the list again.
     if (!_resourceListInitialized || _serverItemsRevision != serverRevision) {
         ReplaceServerList(co_await FetchServerListAsync(), serverRevision);
         _resourceListInitialized = true;
