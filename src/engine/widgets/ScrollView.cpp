@@ -201,7 +201,7 @@ void ScrollView::Glide(int axis, float seconds)
     }
 
     // There is a gap between the end of the content and the edge of the viewport. A spring pulls the content back. When
-    // less than one unit is left, the content jumps to its place.
+    // less than one unit is left and the content is slow, it jumps to its place.
     const bool isNearlyBack = std::abs(wayBack) < 1 && std::abs(speed) < 10 * RestingSpeed;
     if (!_elastic || !CanScroll(axis) || isNearlyBack)
         return ShiftWithinEnds(axis, 0);

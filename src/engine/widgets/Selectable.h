@@ -11,8 +11,9 @@ class Graphic;
 
 enum class WidgetLook { Normal, Highlighted, Pressed, Selected, Disabled };
 
-// The base of all widgets that can be pressed. It knows whether the widget is hovered, pressed, focused or disabled. To
-// show this, it switches nodes on and off, tints graphics and shrinks the node `face`, if the layout names such nodes.
+// The base of buttons, toggles, sliders and text fields. It knows whether the widget is hovered, pressed, focused or
+// disabled. To show this, it switches nodes on and off, tints graphics and shrinks the node `face`, if the layout names
+// such nodes.
 class Selectable : public TouchArea, public IPressHandler, public IHoverHandler, public IKeyHandler {
 public:
     // The widget's own setting. A CanvasGroup above the widget may still disable it.

@@ -6,7 +6,7 @@
 
 class CharacterModule;
 
-// The menu that leads to the decks, the list of cards, the stories, the characters and all kinds of training.
+// The menu that leads to the decks, the list of cards, the stories, the characters and the training of cards.
 class CardTopPresenter : public StandardSceneBase {
 public:
     Task<> InitializeAsync() override;

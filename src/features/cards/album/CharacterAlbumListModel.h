@@ -12,9 +12,9 @@ const EnumTable& DescribeEnum(CharacterAlbumCardSortType);
 struct CharacterAlbumCardData {
     CharacterAlbumCardData(const CardMaster* master, CardIllustType illustType);
 
-    // Both functions return illustrations of all released cards of the character: StillOnesOf() those that do not move,
-    // PremiumOnesOf() the animated ones. A card can have two illustrations that do not move, from before and after its
-    // limit break.
+    // Both functions return illustrations of all cards of the character that are available now: StillOnesOf() those
+    // that do not move, PremiumOnesOf() the animated ones. A card can have two illustrations that do not move, from
+    // before and after its limit break.
     static std::vector<CharacterAlbumCardData> StillOnesOf(int characterId);
     static std::vector<CharacterAlbumCardData> PremiumOnesOf(int characterId);
 

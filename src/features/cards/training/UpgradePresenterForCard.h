@@ -21,8 +21,8 @@ protected:
     // How much experience the chosen items give beyond the maximum.
     virtual std::int64_t LostExp() const { return 0; }
     virtual Task<Shared::Services::UpgradeCardResponse> ConnectAsync(UseItemSelectModel::Items usedStocks) const = 0;
-    // Called after the animation. The default is for a card that has reached the maximum: it tells the player so, and
-    // leaves the training screens. Override it for cards that can be trained further.
+    // Called after the animation, except in the tutorial. The default is for a card that has reached the maximum: it
+    // tells the player so, and leaves the training screens. Override it for cards that can be trained further.
     virtual Task<> OnExecuteAsync(Shared::Objects::Card cardBefore);
 
     Task<> ExecuteAsync() final;

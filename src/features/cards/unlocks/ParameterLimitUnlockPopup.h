@@ -33,7 +33,7 @@ public:
 
     using QZVPopupContentBase::ShowAsync;
 
-    // Shows the limits that differ from those in `prevData`, and then updates `prevData`. A character who is missing in
+    // Updates `prevData` to the present limits, and shows the limits that have changed. A character who is missing in
     // `prevData` is added to it, but not shown. The task ends when the popup has been closed, or at once when there is
     // nothing to show.
     static Task<> ShowChangesAsync(Limits& prevData);

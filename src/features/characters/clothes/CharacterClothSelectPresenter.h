@@ -15,7 +15,8 @@ class Button;
 class Canvas;
 } // namespace Engine
 
-// The fitting room, in which the player chooses a costume for a character. Each card of the character has a costume.
+// The fitting room, in which the player chooses a costume for a character. Each card of the character has a costume,
+// which several cards may share.
 // All costumes can be tried on, but only those of the player's own cards can be confirmed. The screen can be turned to
 // portrait, to see the whole figure.
 class CharacterClothSelectPresenter : public CharacterSceneBase {

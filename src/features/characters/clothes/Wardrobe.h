@@ -26,8 +26,8 @@ public:
     int TriedClothId() const { return _currentClothId; }
     int WornClothId() const { return _initCharaClothId; }
     // The id of the costume in which the character is shown; never 0. While TriedClothId() is 0, this is the costume
-    // that belongs to the character's card in the main deck. If the main deck has no card of the character, it is the
-    // costume of the card that Members::CardOf() returns.
+    // of the character's card among the main members of the main deck. If there is no such card, it is the costume of
+    // the card that Members::CardOf() returns.
     int ShownClothId() const;
 
     // Sets TriedClothId(). Returns false if the character is trying on this costume already.
