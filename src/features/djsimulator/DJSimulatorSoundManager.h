@@ -88,7 +88,8 @@ private:
     Wired<DJSimulatorDisc> _nextDisc{this, "_nextDisc"};
     Wired<Label> _totalTimeText{this, "_totalTimeText"};
     Wired<Label> _nextTimeText{this, "_nextTimeText"};
-    // The first button makes the play end after the current song. The second one then appears, and undoes this.
+    // The first button makes the play end after the current song. If there is a next song, the second one
+    // then appears, and undoes this.
     Wired<Button> _finishMixButton{this, "_finishMixButton"};
     Wired<Button> _restartMixButton{this, "_restartMixButton"};
     Wired<Node> _getRewardObject{this, "_getRewardObject"};

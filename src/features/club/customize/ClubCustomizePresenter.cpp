@@ -44,7 +44,7 @@ Task<> ClubCustomizePresenter::InitializeAsync(bool editEffectDeck)
         _model->SelectedSpot.Set(_model->SpotToFill());
     ClubDeck& deck = _model->CurrentDeck();
     // ValidItemIds() also removes from the deck all items whose term has ended. Without this call, the stage would
-    // still show these items, until the item list calls ValidItemIds().
+    // show these items, although the item list removes them from the deck a little later.
     deck.ValidItemIds();
     _deckNameText->SetText(Format(CommonTextType::UnderEditing, UnableRichText(deck.Name)));
 

@@ -142,8 +142,8 @@ Task<> ClubPresenter::FinishOpenAsync()
         co_await EndTutorialAsync();
 }
 
-// Ends the tutorial and unlocks everything, even if the call to the server fails. In that case, the server leads the
-// player here once more at the next login.
+// Ends the tutorial and unlocks everything, even if the call to the server fails. In that case, the tutorial leads the
+// player here once more after the next login.
 Task<> ClubPresenter::EndTutorialAsync()
 {
     const auto told = co_await Outcome(TutorialManager::UpdateServerPhaseAsync(TutorialPhase::None));

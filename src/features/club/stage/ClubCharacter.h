@@ -35,8 +35,7 @@ public:
     void PlayHops(float seconds);
 
     // Begins the dance for a long combo, after a short transition. StopGood() does not cancel the transition: if it is
-    // called during it, the dance still begins, and goes on until the next call of StopGood(), FadeOutGood() or
-    // PlayFinish().
+    // called during it, the dance still begins, and must be stopped again.
     void PlayGood();
     void StopGood(SDPose pose);
     void FadeOutGood();

@@ -9,8 +9,8 @@ class Particles;
 } // namespace Engine
 
 // The root of a club item's template. Normally it has three children: a part that is always shown, the normal effect,
-// and the special effect. But some templates have parts that are moved to other nodes (see TransferObject). In such a
-// template, each of these parts has three such children, and the root has none.
+// and the special effect. But a template can also have parts that are moved to other nodes (see TransferObject). In
+// such a template, each of these parts has three such children, and the root has none.
 class ClubItemObject : public Component {
 public:
     // A part of the item that is attached to another node of the stage, for example to a dancer's hand.

@@ -12,7 +12,8 @@ struct EventMaster;
 class BingoCardPanel : public FullScreenPopupContentBase {
 public:
     // Opens the page. Without `data`, requests the card from the server. If `data` contains a draw, plays its
-    // animation. Completes when the player can use the buttons. Returns null if the event is over.
+    // animation. Completes when the player can use the buttons. Returns null if the server refuses the request, for
+    // example because the event is over.
     static Task<Ref<BingoCardPanel>> OpenAsync(const EventMaster* event,
                                                std::optional<Shared::Services::EventBingoData> data = {});
 

@@ -6,7 +6,7 @@
 // What the balls of one draw change on a bingo card.
 struct BingoDraw {
     // `numbers` contains the numbers on the card before the draw. 0 stands for a cell whose number has already been
-    // drawn, and for the free cell in the centre.
+    // drawn. The free cell in the centre is left out.
     BingoDraw(const Bytes& numbers, const Bytes& balls);
 
     Bytes NumbersAfter;
@@ -15,10 +15,11 @@ struct BingoDraw {
     // After the draw, how many lines lack only one cell (a reach), and which cells these are.
     int ReachCount = 0;
     std::set<int> ReachCells;
-    // Whether the reaches are shown after the draw. This is the case if there is a new reach or a new line.
+    // Whether the reaches are shown after the draw. This is the case if there are any, and the draw has brought a new
+    // reach or a new line.
     bool CelebratesReach = false;
-    // What the character says about the draw. ReactionNumber is higher for more new lines or, without a new line, for
-    // more reaches. The character sounds more excited with a higher number.
+    // What the character says about the draw. ReactionNumber is the id of the voice line: for Bingo the number of new
+    // lines, at most 3, and for Reach the number of reaches, at most 4.
     CharacterVoiceType Reaction = CharacterVoiceType::NoReach;
     int ReactionNumber = 0;
 };

@@ -3,7 +3,7 @@
 #include "engine/audio/AudioPlayer.h"
 #include "engine/tasks/Task.h"
 
-// What a voice line is about. There are ten lines for each type, with the ids 0 to 9.
+// What a voice line is about. Each type can have ten lines, with the ids 0 to 9.
 enum class CharacterVoiceType { Bingo, Reach, NoReach, SlotResult };
 
 // Plays what a character says about the player's luck in an event. If the voice could not be downloaded, nothing is

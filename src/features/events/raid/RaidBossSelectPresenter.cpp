@@ -69,7 +69,7 @@ Task<> RaidBossSelectPresenter::InitializeAsync(const EventMaster* master, bool 
 }
 
 // Shows the power of the deck that will be used in the next live. In a room, this is the main deck. Alone, it is the
-// deck with which the player last played.
+// deck that the player last selected for a live.
 void RaidBossSelectPresenter::ShowDeckPower(const RaidBossMaster* boss)
 {
     const Deck* last = _isMulti ? nullptr : Player::Data->UserDecks.Find(LiveDeckSelectSaveData::Load().DeckId);
