@@ -68,7 +68,8 @@ public:
 
     // May be called again; then the new listener replaces the old one.
     virtual void Start(Ref<PurchaseListener> listener, std::vector<ProductDefinition> products) = 0;
-    // The products that were given to the latest Start(), and others that the player has bought earlier.
+    // The products that were given to the latest Start(), and others whose purchase is not confirmed yet or whose
+    // subscription is still active.
     virtual std::vector<StoreProductPtr> Products() = 0;
     virtual StoreProductPtr FindProduct(std::string_view id) = 0;
 

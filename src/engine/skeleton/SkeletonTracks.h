@@ -45,7 +45,8 @@ private:
         std::deque<Entry> entries; // the first one is playing, the others wait
         double seconds = 0;
         std::int64_t playThroughs = 0;
-        // When `seconds` reaches this value, the first entry has ended, and the delay of the second one begins.
+        // Used while a second entry waits. When `seconds` reaches this value, the first entry has ended, and the delay
+        // of the second one begins.
         double handOver = 0;
     };
 

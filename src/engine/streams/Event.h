@@ -34,7 +34,7 @@ private:
 
 // Calls its listeners in the order in which they were added. A listener may hide or destroy the widget that has the
 // event, or replace the event's listeners. Invoke() still goes on with the listeners that the event had when Invoke()
-// began.
+// began, except those whose owner has been destroyed.
 template <class... Arguments> class Event : public EventBase {
     using Packed = std::tuple<const Arguments&...>;
 

@@ -21,8 +21,8 @@ template <class T> struct ValuePair {
     T current;
 };
 
-// Delivers values over time to its subscribers. A Stream can only be listened to: the values come from a Subject or a
-// Property, which are streams too, or from other streams through an operator such as Where() or Select().
+// Delivers values over time to its subscribers. A Stream can only be listened to: the values come, for example, from a
+// Subject or a Property, which are streams too, or from other streams through an operator such as Where() or Select().
 //
 // Subscribers are called synchronously, in the order in which they subscribed. An operator keeps its state, such as the
 // count of Skip(), separately for each subscription. Copies of a stream deliver the same values. A default-constructed
@@ -105,7 +105,8 @@ template <class T, class... Others> Stream<T> Merge(const Stream<T>& first, cons
 }
 
 // A stream of the values that the getter returns. A new subscriber gets the current value at once, and later every
-// value that differs from the one before. The getter is called once per frame until the owner is destroyed.
+// value that differs from the one before. For each subscription, the getter is called once per frame, until the
+// subscription ends or the owner is destroyed.
 template <class Getter> auto Watch(Owner* owner, Getter getter)
 {
     using T = std::remove_cvref_t<std::invoke_result_t<Getter&>>;

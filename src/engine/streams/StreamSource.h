@@ -18,9 +18,10 @@ struct StreamSource {
 
 using Connector = std::function<void(Ref<Owner> scope, ErasedFunction emit)>;
 
-// Makes a stream whose values come from other streams, for operators such as Stream::Where(). For each subscription to
-// the new stream, `connect` is called once. `connect` subscribes to the other streams, and passes each value of the new
-// stream to `emit`. `scope` must own everything that `connect` starts, and ends with the subscription.
+// Makes a stream for an operator such as Stream::Where(), or for a function such as Watch(). For each subscription to
+// the new stream, `connect` is called once. `connect` subscribes to the other streams or events from which the values
+// come, and passes each value of the new stream to `emit`. `scope` must own everything that `connect` starts, and ends
+// with the subscription.
 std::shared_ptr<StreamSource> MakeDerivedSource(Connector connect);
 
 // Calls the function once per frame, in FrameStep::Tasks, until one of the two owners is destroyed.

@@ -144,8 +144,8 @@ template <class T> Task<int> WhenAny(std::vector<Task<T>> tasks)
     return (new Detail::FirstToEnd(Detail::TaskGroup::Rule::Any))->RunList(tasks);
 }
 
-// Like WhenAny(), but cancels the other tasks when the first one has ended. Two kinds of tasks are not cancelled: those
-// for which other code is waiting, and the coroutines of objects held by std::shared_ptr, which always finish.
+// Like WhenAny(), but cancels the other tasks when the first one has ended. Tasks for which other code is waiting go
+// on, and so do those on which Task::Cancel() has no effect.
 template <class... T> Task<int> Race(Task<T>... tasks)
 {
     return (new Detail::FirstToEnd(Detail::TaskGroup::Rule::Race))->Run(tasks...);

@@ -80,8 +80,8 @@ public:
     // Like Forget(), but an error is only logged. For work that the player has not asked for, such as sending a report.
     void RunInBackground() { *this = Task(); }
 
-    // Cancels the task. Two kinds of tasks go on nevertheless: coroutines that are members of an object held by
-    // std::shared_ptr, which always finish, and the task of a Completion, which only the Completion can end.
+    // Cancels the task. This has no effect on coroutines that are members of an object held by std::shared_ptr, on
+    // coroutines for which another one waits in ToTheEnd(), and on the tasks of a Completion or of OnWorker().
     void Cancel() const
     {
         if (IsRunning()) {

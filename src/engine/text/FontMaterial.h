@@ -6,7 +6,7 @@
 namespace Engine {
 
 // The width of an outline and the blur of a shadow are in the same units as the font size. Together they can reach at
-// most a sixth of the font size.
+// most about a seventh of the font size.
 struct TextOutline {
     float width = 0;
     Color color = Color::Clear;
@@ -23,7 +23,8 @@ struct TextShadow {
     bool operator==(const TextShadow&) const = default;
 };
 
-// Multiplies the colour of the text: by `top` at the upper edge of each line, and by `bottom` at its lower edge.
+// Multiplies the colour of the text: by `top` at the upper edge of Chinese characters, and by `bottom` at their lower
+// edge.
 struct TextGradient {
     Color top;
     Color bottom;

@@ -110,7 +110,7 @@ private:
     Setting<TextOutline> _outline{this, "outline"};
     Setting<TextShadow> _shadow{this, "shadow"};
     Setting<TextGradient> _gradient{this, "gradient"};
-    // The pictures for <sprite=0>, <sprite=1> and so on: names of pictures that ship with the program.
+    // The pictures for <sprite=0>, <sprite=1> and so on: names for Picture::Load().
     Setting<std::vector<std::string>> _spriteNames{this, "sprites"};
     Setting<int> _visibleCharacters{this, "visibleCharacters", AllCharacters};
 

@@ -51,7 +51,7 @@ private:
         Box uv;
         float typeSize = 0; // 0 for a sprite
         float slope = 0;
-        int character = 0; // the quad is shown as soon as the character with this index is shown
+        int character = 0; // AddTo() adds the quad only when `count` is above this index
     };
     struct Layer;
 

@@ -11,15 +11,15 @@ class Selectable;
 // focus.
 //
 // Key handlers (IKeyHandler) are components that can use a key themselves, such as lists. An arrow moves the focus only
-// if no handler takes the key. Only the handlers that contain the focused widget get the arrows, or all handlers while
-// nothing has the focus.
+// if no handler takes the key, except inside the middle cell of a LoopList. Only the handlers that contain the focused
+// widget get the arrows, or all handlers while nothing has the focus.
 //
 // An Enter that no handler takes presses the main button (see EnterMark), or else a widget that the layout marks as
 // `next`. Players who skip an animation with Enter often press the key a few times too many. So the main button of a
 // popup can ignore the first few Enters that follow each other quickly.
 //
-// Tab treats a LoopList as a single widget: the arrows turn the list, and the focus stays on its middle cell. Where
-// there is only text to read, the arrows scroll the text.
+// In a LoopList, Tab reaches only the middle cell: the arrows turn the list, and the focus stays on its middle cell.
+// Where there is only text to read, the arrows scroll the text.
 namespace KeyFocus {
 
 Ref<Selectable> Current();

@@ -33,7 +33,7 @@ enum class EnterRank {
     None,
     Switch, // a toggle that is off, and that the layout marks as `next`
     Marked, // a button that the layout marks as `next`
-    Main,   // a button that the theme marks as the main one
+    Main,   // a main button, see EnterMark
 };
 
 EnterRank EnterRankOf(const Ref<Selectable>& widget)

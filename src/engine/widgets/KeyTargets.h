@@ -35,9 +35,9 @@ Ref<Selectable> InTurnAfter(Ref<Selectable> start, bool backwards);
 // that is nearest to `start`.
 Ref<Selectable> NextTowards(Ref<Selectable> start, Vector2 direction);
 
-// Returns the widgets that Enter may press when no handler takes the key, in document order. These are the buttons that
-// the theme marks as main buttons. If there are none, the buttons that the layout marks as `next`. If there are none
-// either, the toggles that are off and marked as `next`.
+// Returns the widgets that Enter may press when no handler takes the key, in document order. These are the main buttons
+// (see EnterMark). If there are none, the buttons that the layout marks as `next`. If there are none either, the
+// toggles that are off and marked as `next`.
 std::vector<Ref<Selectable>> ForEnter();
 
 } // namespace KeyTargets
