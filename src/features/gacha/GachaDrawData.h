@@ -17,7 +17,8 @@ public:
     const Date DrawDate;
     const std::vector<int> RouletteIds;
     // How many diamonds, tickets or other items the player paid. With some tickets, the player can pay for several
-    // draws at once, so this can be more than the price of one draw.
+    // draws at once, so this can be more than the price of one draw. In an audition, it is the price for keeping a
+    // candidate, which has not been paid yet.
     int PaidAmount;
 
     // True until the results have been shown for the first time.
@@ -26,7 +27,7 @@ public:
     // The index of the results page that was shown last.
     int ResultIndex() const { return _resultIndex; }
     void UpdateResultIndex(int index) { _resultIndex = index; }
-    // How many draws already count towards the next select bonus. Taken from the server's reply to this draw, and
+    // How many drawn cards already count towards the next select bonus. Taken from the server's reply to this draw, and
     // updated when the player has chosen a bonus.
     int SelectBonusCount() const { return _selectBonusCount; }
     void UpdateSelectBonusCount(int count) { _selectBonusCount = count; }

@@ -23,7 +23,8 @@ public:
     // for keeping one of them, and `isSelectAudition` asks for this price.
     static std::pair<const StockMaster*, int> GetStockConsumeData(const GachaDrawMaster* draw, bool isSelectAudition);
 
-    // All reasons for which the server may refuse a draw or a related request, each with the message for the player.
+    // Messages for some of the reasons for which the server may refuse a draw or a related request. For the other
+    // reasons, the player sees a standard text.
     static std::vector<Refusal> Refusals();
 
 private:

@@ -6,8 +6,8 @@
 
 struct GachaMaster;
 
-// The data that the gacha screens store on this device. When the data is loaded, the ids of gachas that have ended are
-// removed.
+// The data that the gacha screens store on this device. When the data is loaded, gachas that have ended are removed
+// from CheckedGachaIDs and CheckedLoginGachaIDs.
 struct GachaSaveData : Orvel::SaveData::SaveData<GachaSaveData> {
     using EndDates = OrderedMap<int, Date>; // by gacha id
 

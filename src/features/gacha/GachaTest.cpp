@@ -665,7 +665,7 @@ TEST_F(GachaModelTest, AGachaWithAFreeDrawOpensFirst)
     EXPECT_FALSE(GachaSaveData::Load().HasNewGacha());
 
     // The gacha that was shown last has now ended, so the screen opens on another one. The ended gacha is removed from
-    // the saved data.
+    // CheckedGachaIDs.
     const GachaStatus over{.OverrideEndDate = {{Steps, DateTimeHelper::Now().AddSeconds(-1)}}};
     EXPECT_EQ(Opened(over, true)->Id, Newcomers);
     EXPECT_FALSE(GachaSaveData::Load().CheckedGachaIDs.contains(Steps));

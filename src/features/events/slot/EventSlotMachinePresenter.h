@@ -15,7 +15,7 @@ class SlotReelView;
 class EventSlotMachinePresenter : public FadeModuleBase {
 public:
     using FadeModuleBase::InitializeAsync;
-    // Each play changes `slotData`. The event's main screen uses the same object, so it shows these changes too.
+    // Each play updates `slotData`. When the player comes back to this screen, it gets the same object again.
     Task<> InitializeAsync(std::shared_ptr<Shared::Services::EventSlotData> slotData, const EventMaster* master);
 
     Task<> FinishOpenAsync() override;

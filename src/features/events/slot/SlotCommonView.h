@@ -7,7 +7,7 @@
 
 struct EventMaster;
 
-// The button that opens the slot machine, with the characters whose cards can be won there, and the number of coins
+// The button that opens the slot machine, with the characters who are pictured on the prizes, and the number of coins
 // that the player has. All parts are optional, so each layout contains only those that it needs.
 class SlotCommonView : public Component {
 public:

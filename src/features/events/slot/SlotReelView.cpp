@@ -70,7 +70,7 @@ SlotReelView::Data SlotReelView::ArrangeResult(const SlotRewardMaster* reward, c
     }
 
     // The play is a miss. If an animation leads up to the result, the first two reels stop at the same member, as if
-    // the player were about to win this card.
+    // the player were about to win this member's prize.
     Data shown = std::make_shared<SlotRewardData>(SlotRewardData{.Master = reward});
     _targetTextures = {RandomFace(), RandomFace(), RandomFace()};
     std::vector<Data> members;

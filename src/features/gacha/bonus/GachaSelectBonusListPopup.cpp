@@ -34,7 +34,7 @@ std::vector<GachaSelectBonusChoice> ChoicesOf(const GachaMaster* gacha)
     return choices;
 }
 
-// Requests the chosen bonus from the server. Returns how many draws already count towards the next bonus.
+// Requests the chosen bonus from the server. Returns how many drawn cards already count towards the next bonus.
 Task<int> ReceiveAsync(const GachaMaster* gacha, GachaSelectBonusChoice choice)
 {
     const auto service = ApiClient::Create<IGachaService>();

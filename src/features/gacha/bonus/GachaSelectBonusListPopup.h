@@ -33,11 +33,11 @@ private:
 class GachaSelectBonusListView
     : public SelectableVerticalGridListManager<GachaSelectBonusItemView, GachaSelectBonusChoice> {};
 
-// Lets the player choose one of several bonuses, after a certain number of draws.
+// Lets the player choose one of several bonuses, after a certain number of drawn cards.
 class GachaSelectBonusListPopup : public QZVPopupContentBase {
 public:
-    // Completes when the player has closed the message about the bonus that they have received. Returns how many draws
-    // already count towards the next bonus. Returns nothing if the player has not received a bonus.
+    // Completes when the player has closed the message about the bonus that they have received. Returns how many drawn
+    // cards already count towards the next bonus. Returns nothing if the player has not received a bonus.
     static Task<std::optional<int>> ShowAsync(const GachaMaster* gacha);
 
 private:

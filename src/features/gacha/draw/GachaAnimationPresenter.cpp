@@ -99,7 +99,7 @@ Task<> GachaAnimationPresenter::WarmUpPicturesAsync()
     pictures->Destroy();
 }
 
-// Turns the music up again, because the count-down at the start of the animation has muted it.
+// Turns the music up again, because a power failure at the end of the count-down turns it down.
 void GachaAnimationPresenter::OnDestroy()
 {
     SoundPlayer::BGM().SetVolume(FullVolume);

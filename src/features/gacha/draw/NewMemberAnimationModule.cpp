@@ -20,7 +20,8 @@ bool IsRevival(const GachaMaster* gacha)
 
 } // namespace
 
-// Plays the announcements of all gachas that are available now, even if the player has seen these announcements before.
+// Plays the announcements of all available gachas that have one, even if the player has seen these announcements
+// before.
 class NewMemberAnimationDebugStarter : public DebugStarterBase<NewMemberAnimationModule> {
 protected:
     Task<> AwakeAsync() override

@@ -5,7 +5,7 @@
 class Gauge;
 struct GachaMaster;
 
-// Shows how many draws earn a bonus, and how many of them the player has made.
+// Shows how many drawn cards earn a bonus, and how many the player has drawn so far.
 class GachaBonusGauge : public Component {
 public:
     // Hides the gauge if `maxValue` is 0.

@@ -5,7 +5,7 @@
 
 // Animates the bars that the shader "Gacha/Silhouette" draws on the figure of a card before the card is revealed. The
 // bars look like a level meter: the rarer the card, the higher they reach. When the graphic gets the material of
-// another rarity, the bars rise from the old height to the new one.
+// another rarity, the bars rise from the material's `_Before` to its `_Level`.
 class GachaMeterFill : public MeshModifier {
 public:
     void OnBuildMesh(Mesh& mesh) override;
