@@ -128,8 +128,8 @@ private:
         const Robot robot({});
         AwaitScreen("MultiMusicSelect");
         Press("random");
-        // The players do not choose a difficulty. The game sends one at the deadline, which comes early because the
-        // players' clocks run faster.
+        // The players do not choose a difficulty. The game sends one at the deadline, which comes early because of the
+        // command "hurry" and the players' faster clocks.
         AwaitScreen("MultiLive");
         const auto fever = Holder()->Receiver().OnAllUserFeverAvailable.Next(Holder().Get());
         const auto ended = Holder()->Receiver().OnAllUserLiveEnded.Next(Holder().Get());

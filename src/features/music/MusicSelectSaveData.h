@@ -23,8 +23,8 @@ struct MusicSelectSaveData : SortFilterSaveData<MusicSelectSaveData> {
     ChartDifficulty GetDifficulty(bool isMedley) const;
     // Does nothing for ChartDifficulty::None.
     void SetDifficulty(ChartDifficulty difficulty, bool isMedley);
-    // Returns one model for each song, with the saved difficulty already chosen. For several songs, this is the
-    // difficulty that is saved for medleys.
+    // Returns one model for each song, with the saved difficulty already chosen if its chart is unlocked. For several
+    // songs, this is the difficulty that is saved for medleys.
     std::vector<std::shared_ptr<DifficultySelectModel>>
     CreateDifficultySelectModels(const std::vector<int>& musicIds) const;
 

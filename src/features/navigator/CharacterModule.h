@@ -37,7 +37,8 @@ public:
     static inline Hook<void(const CharacterMaster*)> Visit;
 
     // Shows this character. Completes when the model is in place, while the character may still be speaking. If the
-    // character is already there, they only move, and say nothing. If several calls overlap, only the latest counts.
+    // character is already there in the same clothes, they only move, and say nothing. If several calls overlap, only
+    // the latest counts.
     Task<> ShowAsync(LoadingCharacter loadingCharacter, ChatCategory chatCategory, Live2DUIPosition position);
     // Shows this character in the clothes of one of their cards. If the player's favourites contain cards of this
     // character, one of these is chosen at random. With id 0, shows any of the favourites. Fails for a character who

@@ -82,9 +82,9 @@ void MissionPanelModule::SetUpBanners(std::vector<const MissionPanelMaster*> pan
     _emptyMessage->SetActive(_banners.empty());
 }
 
-// Finds out how far the player is with this banner. Adds an empty status for each panel that the reply does not
-// contain. This must happen before a panel is shown, because PlayStepAsync() keeps pointers into the reply, which would
-// become invalid if an entry were added later.
+// Finds out how far the player is with this banner. If the reply contains the group but not all of its panels, adds an
+// empty status for each missing panel. This must happen before a panel is shown, because PlayStepAsync() keeps pointers
+// into the reply, which would become invalid if an entry were added later.
 void MissionPanelModule::ReadStatus(BannerData& banner) const
 {
     MissionGroup* group = _response->Groups.Find(banner.Banner.Group->Id);

@@ -12,8 +12,8 @@ namespace MadeUpRoom {
 void Create(MultiConnectionHolderModule& holder);
 // Like Create(), but each member has already picked a song.
 void CreateRouletteMock(MultiConnectionHolderModule& holder);
-// Creates a room whose members play these charts together with the player, but never score. The room stays open until
-// the live has ended.
+// Creates a room whose members play these charts together with the player, but never score. Unlike the other made-up
+// rooms, this one does not close after a minute.
 void CreateLiveMock(MultiConnectionHolderModule& holder, const std::vector<int>& chartIds);
 // Creates a room whose members have just played the live of `result` together with the player. The room reports the end
 // of the live after one second.

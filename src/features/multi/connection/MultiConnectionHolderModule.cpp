@@ -112,7 +112,7 @@ void MultiConnectionHolderModule::OnWake()
         if (userId == Player::Data->Profile->Id)
             Disconnect();
     });
-    // Remembers that the room is open to strangers, for when the player comes back to it after a live.
+    // Remembers that the room is open to strangers. The screen of the room shows this, also after a live.
     _receiver->OnPrivateRoomOpened.Subscribe(this, [this] {
         if (_privateRoomInfo)
             _privateRoomInfo->IsOpened = true;

@@ -187,7 +187,7 @@ TEST_F(MultiConnectionHolderTest, LosingTheRoomBeforeTheLiveShowsAHintAboutSwitc
     StepUntilArrived([] { return Shows("LIVE中切到別的程式，也會離開房間。"); });
 }
 
-// After the connection is lost, the screens of a room have no button to leave them. So the player must be led out even
+// Most screens of a room have no button to leave them. So after the connection is lost, the player must be led out even
 // if the server refuses to list the bosses.
 TEST_F(MultiConnectionHolderTest, TheTitleOpensIfARaidRoomIsLostAndTheBossesCannotLoad)
 {

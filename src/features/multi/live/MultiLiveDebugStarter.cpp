@@ -13,7 +13,7 @@ class MultiLiveDebugStarter : public DebugStarterBase<MultiLivePresenter> {
         startInfo->IsMulti = true;
         MadeUpRoom::CreateLiveMock(*screen->Holder(), startInfo->ChartIds());
         co_await screen->InitializeAsync(startInfo);
-        // The screen must be open before the signal to begin, because a room gives this signal only once.
+        // The screen must be open before the signal to begin, because this signal starts the live at once.
         SceneManager::OnOpened.Add(screen.Get(),
                                    [screen](auto) { screen->Holder()->Receiver().OnBeginLive.Emit({.PlayIdx = 0}); });
     }

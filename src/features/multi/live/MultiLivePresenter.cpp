@@ -100,7 +100,7 @@ Task<> MultiLivePresenter::SetUpAsync()
     for (const Ref<MultiTicker> ticker : std::initializer_list<Ref<MultiTicker>>{_awaitingTicker, _targetScoreTicker})
         ticker->GetNode()->SetParent(_mainModule->UiCanvas()->GetNode());
     _awaitingTicker->ShowAsync().Forget();
-    // This has to come last, so that it also prepares the members' cut-ins, which have only just been created.
+    // This has to come last, so that it also prepares the members' cut-ins, which have only just got their pictures.
     co_await WarmUpAsync({_mainModule->GetNode()}, WithInactive);
 }
 

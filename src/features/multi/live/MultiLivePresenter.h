@@ -21,8 +21,8 @@ class MultiLivePresenter : public ModuleBase {
 public:
     using ModuleBase::InitializeAsync;
     Task<> InitializeAsync(std::shared_ptr<LiveStartInfo> startInfo);
-    // Tells the room that the player is ready. The room then gives the signal to begin. It does so only once, so this
-    // screen has to be open by then.
+    // Tells the room that the player is ready. Later, the room gives the signal to begin. This signal starts the live
+    // at once, so this screen has to be open by then.
     Task<> FinishOpenAsync() override;
 
     Ref<MultiConnectionHolderModule> Holder() const { return _holder; }

@@ -26,7 +26,7 @@ private:
     // and the room chooses a song.
     Task<> ChooseAsync(const MusicMaster* music, bool isDelegation);
     // Returns a random song from the filtered list. Songs that the player does not own are left out. If no song
-    // remains, returns any song that the room allows.
+    // remains, returns a random one of all songs that the room and the player's options allow.
     const MusicMaster* GetRandomFilteredMusic() const;
     const MusicMaster* GetRandomMusic() const;
     void GoOn(const MusicInfos& infos, Date difficultyDeadline);

@@ -54,8 +54,9 @@ Task<> MultiMatchingPresenter::InvokeMusicSelectAsync(Date deadline,
     constexpr float ReadySeconds = 1;
 
     SoundPlayer::SE().Play(OutgameSE::MultiMatched);
-    // Players who stay pay stamina, and can no longer go back. If the player is already leaving the room, the stamina
-    // stays as it is. So does the back button, because the next screen uses the same button.
+    // Players who stay can no longer go back, and pay stamina if the room is for a battle. If the player is already
+    // leaving the room, the stamina stays as it is. So does the back button, because the next screen uses the same
+    // button.
     const bool isLeaving = SceneManager::IsLoading() && SceneManager::CurrentScene().Get() == this;
     if (!isLeaving) {
         if (const auto* voltage = voltages.Find(Player::Data->Profile->Id))
