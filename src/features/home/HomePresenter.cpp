@@ -51,7 +51,7 @@ namespace {
 const BGMAttribute Music{"bgm_0002"};
 
 // Whether the town has already opened in place of the home screen, to show a map that the player must see first. Reset
-// when the maps of the town change.
+// when the town is out of date (see MapModel::NeedsUpdateMap()).
 PerLogin<bool> alreadyShowForceMap;
 
 // The login bonuses whose stamps the player has not seen yet.
@@ -83,8 +83,8 @@ void RenewTownIfMapsChanged()
 }
 
 // Whether to open the town in place of the home screen, because the player must see one of its maps first. Returns
-// false if the town has already been opened for this reason since its maps last changed. Also returns false if there is
-// no previous screen, as after a debug start.
+// false during the tutorial, and if the town has already been opened for this reason and is not out of date. Also
+// returns false if there is no previous screen, as after a debug start.
 bool IsTownFirst()
 {
     return SceneManager::CurrentScene() && !TutorialManager::IsTutorial() && !*alreadyShowForceMap
@@ -203,8 +203,8 @@ Task<> HomePresenter::GetHomeDataAsync()
     ShowNews(counts, news->DisplayMission);
     const bool havePlayed =
         co_await LoginPerformances::PlayAsync(std::exchange(*unseenBonuses, {}), /*isOnTheWayToHome*/ !_isOpen);
-    // The animations have stopped the music of the home screen. If home is not open yet, OpenAsync() will start the
-    // music.
+    // Some of the animations stop or replace the music of the home screen. If home is not open yet, OpenAsync() will
+    // start the music.
     if (havePlayed && _isOpen)
         Music.Play();
     // The banners change automatically, so they are shown only after the animations of LoginPerformances. Otherwise the

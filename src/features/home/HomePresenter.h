@@ -36,8 +36,8 @@ public:
     Task<> OpenAsync() override;
     Task<> FinishOpenAsync() override;
 
-    // Requests the news from the server, updates the badges, plays the animations of LoginPerformances, and then shows
-    // the banners.
+    // Requests the news from the server, updates the badges, and plays the animations of LoginPerformances. The first
+    // call that succeeds then shows the banners.
     Task<> GetHomeDataAsync();
 
 private:

@@ -123,8 +123,8 @@ Task<bool> LoginPerformances::PlayAsync(LoginBonuses loginBonuses, bool isOnTheW
     if (*areSkipped)
         co_return false;
     const auto curtain = std::make_shared<Curtain>();
-    // The back key does nothing while the animations run. Otherwise it would act on the previous screen, which is still
-    // open below them.
+    // The back key only shows a toast while the animations run. Otherwise it would act on the previous screen, which is
+    // still open below them.
     AndroidBackKey::RegisterCallback([] { return false; },
                                      [shows = std::weak_ptr(curtain)] { return shows.expired(); });
     co_await WithInputAsync([&] { return PlayAllAsync(curtain, loginBonuses); });

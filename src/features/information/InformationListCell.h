@@ -7,8 +7,8 @@
 
 class InformationTitleView;
 
-// A notice in a list: its banner, its title, and a mark while it is unread. A tap opens the notice. Some layouts have
-// only the banner.
+// A notice in a list: its banner, its title, and a mark while it is unread. A tap opens the notice or follows its link.
+// Some layouts have only the banner.
 class InformationListCell : public ListItemViewBase<Shared::Objects::Information> {
 public:
     void UpdateData(const Shared::Objects::Information& information) override;

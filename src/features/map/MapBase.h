@@ -29,8 +29,8 @@ protected:
     void OnWake() override;
     void Update() override;
 
-    // Returns false if the map with this id has been built already, or is being built. Otherwise destroys all objects
-    // of the previous map, and cancels what they were loading.
+    // Returns false if the map with this id is the current one, even if it is still being built. Otherwise destroys all
+    // objects of the previous map, and cancels what they were loading.
     bool BeginBuilding(int mapId);
     // Loads the picture of the map, and completes when the picture and all items are ready. If any of them fails,
     // BeginBuilding() allows the same map to be built again.

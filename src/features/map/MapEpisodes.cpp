@@ -36,7 +36,8 @@ float CalcEventRate(const MapEventMaster* event)
     return base() + unread + 0.2f * static_cast<float>(event->CharactersPrimaryKey.size()) + Random::Shared().Float();
 }
 
-// Whether the event's row has at least one character, and a motion, a direction and a skin for each character.
+// Whether the event has at least one character, and all of its characters exist and have a motion, a direction and a
+// skin.
 // Incomplete events are logged and left out, so that the town can still open.
 bool IsComplete(const MapEventMaster* event)
 {

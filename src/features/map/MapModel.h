@@ -6,7 +6,7 @@
 struct MapMaster;
 
 // The contents of the town: the maps that the player can visit, the people and objects on them, and which characters
-// have a new story. People and objects are chosen at random when the model is created, and then stay until
+// have a new story. Stories and objects are chosen at random when the model is created, and then stay until
 // DeleteInstance() is called.
 class MapModel {
 public:
@@ -19,7 +19,7 @@ public:
     MapModel();
 
     int CurrentMapId = 0; // 0 if the player cannot visit any map
-    Vector2 StartAxis;    // when the current map opens, the view moves to this point
+    Vector2 StartAxis;    // when a map with stories opens, the view moves to this point
 
     bool HasNew() const;
     // The number of new stories. A story that several characters tell together counts once.
@@ -42,8 +42,8 @@ public:
 
     // Marks the story at this spot of the current map as no longer new.
     void SetReadInSpot(int spotId);
-    // Makes this the current map. Sets StartAxis to the spot of a character on this map who has a new story, or else to
-    // the spot of the first character with any story.
+    // Makes this the current map. Sets StartAxis to a point above the spot of a character on this map who has a new
+    // story, or else above the spot of the first character with any story.
     void ChangeMapId(int mapId);
     // Determines which maps the player can visit.
     void CreateMasterCache();

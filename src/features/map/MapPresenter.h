@@ -22,7 +22,7 @@ public:
     Task<> FinishOpenAsync() override;
 
     // Called when the town has opened in place of the home screen, because the player must see one of its maps first.
-    // Disables the menu and the buttons of the header, so that the player can only go back.
+    // Disables the menu and the buttons of the header, except the back button.
     void DisableHeaders();
     // Shows the map with the id MapModel::CurrentMapId.
     Task<> ShowAsync();

@@ -45,8 +45,8 @@ void LeaveForShop(Ref<MedleyNotOwnedPopup> refusal, const Listeners& listeners)
         listeners.onSceneChanged();
 }
 
-// Returns what the button for buying does. It opens the dialog of the missing song, or the shop if several songs are
-// missing. Returns an empty function if none of the songs is for sale.
+// Returns what the button for buying does. If one of the missing songs is for sale, it opens the dialog of this song.
+// If several are for sale, it opens the shop. Returns an empty function if none is for sale.
 std::function<void()> WayToBuy(Ref<MedleyNotOwnedPopup> refusal, Musics musics, Listeners listeners)
 {
     std::erase_if(musics, [](const MusicMaster* music) { return music->HasUnlockInfo(); });

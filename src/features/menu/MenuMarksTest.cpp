@@ -90,8 +90,8 @@ TEST_F(MenuMarksTest, CollectingNewerRewardsKeepsTheMarkForOlderRewards)
 // must not lower this count when the player collects the rewards of such missions.
 TEST_F(MenuMarksTest, RewardsForMissionsCompletedEarlyDoNotClearTheMissionMark)
 {
-    // In the second step of the tutorial missions, this player only has to change the live settings. The missions of
-    // the last two steps are already complete.
+    // In the second step of the tutorial missions, this player only has to change the live settings. Some missions
+    // of later steps are already complete.
     ChangePlayer("veteran 1");
     Open("Home");
     for (const char* screen : {"TutorialMission", "TimeLimitedMission", "ChartMission"})

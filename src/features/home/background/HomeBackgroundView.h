@@ -13,8 +13,8 @@ class CharacterModule;
 class ClubBackgroundModule;
 
 // The background of the home screen. The player can choose between a card, the card's character in front of the town,
-// and the club. A swipe brings the next card or character. A tap hides the interface, so that the whole background can
-// be seen.
+// and the club. A swipe brings the next or the previous card or character. A tap hides the interface, so that the whole
+// background can be seen.
 class HomeBackgroundView : public TouchArea, public IPressHandler {
 public:
     enum class Mode { Card, Live2D, Club };

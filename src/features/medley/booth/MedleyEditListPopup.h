@@ -19,7 +19,7 @@ public:
     static Task<> OpenToSaveAsync(std::vector<int> musicIds);
 
     // Completes when the popup has opened, scrolled to the row `scrollIndex`. With `saveMedley`, the player can save
-    // these songs in one of the set lists, but cannot edit or play the set lists, or open them to visitors.
+    // these songs in a set list that is not open to visitors, but cannot edit, play, open or close set lists.
     Task<> ShowAsync(Booth model, int scrollIndex, std::optional<std::vector<int>> saveMedley = {});
 
     // Emitted when the player has opened a set list to visitors, closed one to them, or swapped two set lists.
