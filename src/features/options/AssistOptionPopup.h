@@ -6,8 +6,9 @@
 
 class NotesDesignPreview;
 
-// Lets the player choose which notes the game plays by itself. The switches change AssistOption::Current() at once.
-// These changes are stored when the player applies them, and otherwise dropped when the popup closes.
+// Lets the player choose assists, such as notes that the game plays by itself. The switches change
+// AssistOption::Current() at once. These changes are stored when the player applies them, and otherwise dropped when
+// the popup closes.
 class AssistOptionPopup : public QZVPopupContentBase {
 public:
     // Completes when the popup has opened.

@@ -11,5 +11,6 @@ enum class QuestRecovery {
 };
 
 // Asks the player whether to pay for another play today. If the player agrees, the server takes the payment and grants
-// the play. Opens the shop when the player cannot pay, and the home screen when the server refuses.
+// the play. A player who has too few diamonds for it can go to the shop instead. When the server refuses the payment,
+// opens the home screen, unless the player can already play again.
 Task<QuestRecovery> RecoverQuestPlayAsync(const QuestMapMaster* map);

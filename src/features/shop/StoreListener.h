@@ -38,8 +38,8 @@ public:
     // Call this when the server answers that the purchase was cancelled. Closes the purchase at the store, and reports
     // no revenue.
     void ClosePurchase(const StoreProductPtr& product);
-    // Call this when the server could not be reached. The purchase becomes one of the PendingProducts(), to be
-    // delivered later.
+    // Call this when the server has not examined the purchase, for example because it could not be reached. The
+    // purchase becomes one of the PendingProducts(), to be delivered later.
     void KeepPending(const StoreProductPtr& product);
     // Call this when the server has refused the purchase for now. The purchase stays open at the store, but this
     // listener ignores it from now on. It is delivered again when the shop is opened anew, with a new listener.

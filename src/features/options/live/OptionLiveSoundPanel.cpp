@@ -47,9 +47,10 @@ Task<> OptionLiveSoundPanel::OpenSESettingAsync()
         if (!co_await Popup().ShowOkCancelPopupAsync(CommonTextType::IsApplySESetting, CommonTextType::Cancel,
                                                      CommonTextType::ApplyAndMove))
             co_return;
-        // Before the settings are saved, the game may ask the player a question about the latency. This waits for the
-        // answer, because otherwise the question would open below the list of presets. Errors are only logged, because
-        // the settings are stored by then: only the report to the server, which is needed for missions, has failed.
+        // When the latency is large, the game may ask before saving whether to switch some slider effects off. This
+        // waits for the answer, because otherwise the question would open below the list of presets. Errors are only
+        // logged, because the settings are stored by then: only the report to the server, which is needed for missions,
+        // has failed.
         if (const auto saved = co_await Outcome(Option::ValidateAndSaveAsync()); !saved)
             Log::Report(saved.Error());
     }

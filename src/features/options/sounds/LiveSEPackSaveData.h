@@ -3,7 +3,7 @@
 #include "ui/sorting/ISortFilterSaveData.h"
 
 // Remembers how the list of sound packs was sorted and shown, which pack was selected, and which packs the player has
-// bought or seen. Every function that changes something also saves it.
+// bought or seen. Every function that changes something also saves it, except ResetSortFilter().
 class LiveSEPackSaveData : public SortFilterSaveData<LiveSEPackSaveData> {
 public:
     int PackListColumnCount = 0;

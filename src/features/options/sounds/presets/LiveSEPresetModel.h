@@ -16,7 +16,8 @@ struct LiveSEPresetModel {
         Preset.LiveSEIds = LiveSEModel::IdsOf(SEModels);
     }
 
-    // The preset as the server has last accepted it, except that slots without a sound have their default sound.
+    // The preset as the server has last accepted it, except that slots have their default sound if they are empty or
+    // their sound is not in the tables.
     Shared::Objects::LiveSE Preset;
     std::vector<LiveSEModel::Pointer> SEModels;
 };
