@@ -6,7 +6,7 @@
 namespace Orvel::ADV {
 
 // The folders that hold the files of stories. There is none for the figures of characters, for items and for effects,
-// because their names in scripts and tables already tell where the files are.
+// because these are found by their names alone.
 struct ADVFolderPath {
     static constexpr const char* InstanceTemplate = "ADV";
     static inline const std::string BackgroundFolderPath = "adv/ondemand/background";

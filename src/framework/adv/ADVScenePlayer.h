@@ -25,8 +25,8 @@ public:
     // When there is no such scene, the task succeeds at once. `notFoundError` tells whether that is logged.
     Task<> PlaySceneAsync(const std::string& sceneName, bool notFoundError) const;
 
-    // Begins to skip: from now on, everything in the story happens without taking time. The task ends when CancelSkip()
-    // or OnFinish() is called.
+    // Begins to skip: from now on, pages turn by themselves, and everything whose duration depends on AtViewSpeed()
+    // takes no time. The task ends when CancelSkip() or OnFinish() is called.
     Task<> SkipSceneAsync();
     void CancelSkip();
     void OnFinish() { CancelSkip(); }

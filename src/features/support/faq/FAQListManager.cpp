@@ -13,8 +13,8 @@ using Shared::Objects::FAQ;
 REGISTER_COMPONENT(FAQListCell, ExpandableRow);
 REGISTER_COMPONENT(FAQListManager, ExpandableRowList);
 
-// Tells the server that the player has opened this question, but only once per run of the program. Entries with a
-// negative id are left out, because the server does not count them.
+// Tells the server that the player has opened this question, but only once per run of the program. Questions with a
+// negative id are left out.
 static void CountOnce(int questionId)
 {
     static std::set<int> counted;

@@ -10,8 +10,8 @@
 
 namespace Orvel::Addons::Live2D {
 
-// Controls one animated character: its motions, facial expressions, voice and position. A motion or expression that
-// the character's model does not have is ignored.
+// Controls one animated character: its motions, facial expressions, voice and position. An expression that the
+// character's model does not have is ignored. PlayAnimation() stops at a motion that the model does not have.
 class Live2DCharacterController : public Component, public Sound::IVoiceController {
 public:
     // For PlayAnimation(): the idle motion with the character's normal expression.

@@ -30,8 +30,8 @@ namespace Orvel::ADV {
 // character's cards.
 class ADVCommandCreateLive2DCharacterQZV : public Addons::Live2D::ADVCommandCreateLive2DCharacter {
 public:
-    // Each character who has a card in this list wears the costume of that card. Set the list before a script is
-    // loaded: later changes have no effect on that script.
+    // A character who has a card in this list wears the costume of that card, unless the script names a model. Set the
+    // list before a script is loaded: later changes have no effect on that script.
     static inline std::vector<const CardMaster*> ClothCards;
 
     void Initialize() override;

@@ -65,7 +65,8 @@ Task<> ADVCommandMessage::DoSubCommandAsync(std::shared_ptr<Progress> progress)
 }
 
 // Called when the player has tapped to see the whole message at once. The commands of the current line jump to their
-// end state, and the commands of the last line start now. The commands of the lines between these two never run.
+// end state if they support it, and the commands of the last line start now. The commands of the lines between these
+// two never run. A message with a single line is not affected.
 void ADVCommandMessage::OnTypingCut(Progress& progress) const
 {
     if (_lines.size() == 1)

@@ -11,8 +11,8 @@
 
 namespace Orvel::ADV {
 
-// Commands that change the whole screen and are specific to this game. Fades, shakes and films (effects over the whole
-// stage) take their full time even while the player skips.
+// Commands that are specific to this game. Most of them change the whole screen. Fades of the screen, shakes and films
+// (effects over the whole stage) take their full time even while the player skips.
 namespace {
 
 // Shows a background picture or the illustration of a card. An illustration is named "card_chara_<card id>_<0 or 1>".

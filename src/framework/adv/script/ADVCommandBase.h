@@ -15,8 +15,8 @@ public:
     virtual ~ADVCommandBase() = default;
 
     virtual void DeclareParameters(ADVCommandParams&) {}
-    // Called once, after the parameters have been set. FunctionProvider is null when the script is loaded only to find
-    // out which files it needs.
+    // Called once, after the parameters have been set. FunctionProvider is null when the script is loaded but not
+    // played, for example to find out which files it needs.
     virtual void Initialize() {}
     // Runs the command. The task ends when the command's effect is over. When the play has already ended, the command
     // does not start and the task is cancelled.
@@ -84,8 +84,8 @@ public:
     }
 
 protected:
-    // Brings about the end state of the command's effect at once. Commands whose effect takes time set this function
-    // whenever they run.
+    // Brings about the end state of the command's effect at once. Commands that support this set the function whenever
+    // they run. For all other commands it is null.
     std::function<Task<>()> _cancelAction;
 };
 

@@ -16,7 +16,7 @@ class ADVViewCharacter : public ADVViewObjectBase {
 public:
     virtual std::string ImagePrefix() const { return "adv_chara_"; }
     // Shows the character with this body and face. When the tables have no id for the character's name, the pictures
-    // stay as they are. Fails when the face is unknown, or when there is no picture of the body.
+    // stay as they are. Fails when the face or its position is unknown, or when there is no picture of the body.
     virtual Task<> InitializeAsync(ADVCharacterParam characterParam);
 
     bool IsThereBody() const { return _bodyImage->GetPicture() != nullptr; }
