@@ -41,7 +41,7 @@ struct Option : ProcessMissionSaveData<Option> {
     int Version = 0;
     int Preset = 0; // the preset that was applied last, as an index into the presets that the player can select
 
-    float LaneViewRate = 1; // the visible part of the lanes' length; 1 is all of it
+    float LaneViewRate = 1; // where the lanes are cut off: 0 is the judgement line, 1 the far end
     float LaneSize = 1;
     int LaneLift = 0;
     float LaneAlpha = DefaultLaneAlpha;

@@ -39,7 +39,7 @@ Task<> TransitionFadeModuleBase::TransitAsync(bool isIn)
 {
     // The same wipe covers and uncovers the screen, but uncovering plays it backwards. To make both wipes move in the
     // same direction, the cover is turned by 180 degrees for uncovering. The emblem on the cover is turned back, so
-    // that it stays upright.
+    // that it looks the same in both wipes.
     const float turn = isIn ? 0 : 180;
     _transition->GetRect()->SetTurn(turn);
     if (const Ref<Node> emblem = _transition->GetNode()->Child(0))

@@ -21,8 +21,9 @@ float GridGeometry::GetContentPosition() const
 // The first view is one line above the visible part of the list. Once the last view shows the last item, the views do
 // not move on.
 //
-// The player can drag the content beyond an end of the list. The scroll view then moves the content back, sometimes
-// without calling this function again. So the views are placed at once as if the content were back already.
+// A scroll to an item can move the content beyond an end of the list. The scroll view then moves the content back. If
+// it does so within the same frame, this function may not be called again. So the views are placed at once as if the
+// content were back already.
 void GridGeometry::OnScroll()
 {
     if (ViewCount() == 0)

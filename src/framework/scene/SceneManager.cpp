@@ -202,8 +202,8 @@ Task<> GoBackToAsync(Type type, ModuleInitializer initializer)
     co_await UntilNotLoading();
     AdoptRunningScreen();
     const auto opened = co_await Outcome(ChangeWithShorterStackAsync({type, initializer}, 0));
-    // If the screen was on the stack, this line is only reached after BackToAsync() has failed to open the screen again
-    // and the player was told why. MarkTold() keeps the same message from appearing a second time.
+    // If the screen was on the stack, BackToAsync() has already failed to open it again. If the server has refused the
+    // screen, the player was told why, and MarkTold() keeps the same message from appearing a second time.
     if (const RpcError* refusal = opened.As<RpcError>(); refusal && wasOpen)
         refusal->MarkTold();
     opened.Rethrow();

@@ -36,7 +36,7 @@ private:
     Wired<RectMask> _cut{this, "_cut"};
     Wired<Rect> _lift{this, "_lift"};
     Wired<Rect> _main{this, "_main"};
-    // The optional nodes are not part of this layout. They are set by the layout that contains this one.
+    // The records of the turntables. They are not part of this layout, but are set by the layout that contains it.
     Wired<Rect> _leftDisc{this, "_leftDisc", Optional};
     Wired<Rect> _rightDisc{this, "_rightDisc", Optional};
     Wired<Rect> _tutorialJudgeLineImage{this, "_tutorialJudgeLineImage", Optional};

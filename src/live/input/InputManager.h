@@ -57,7 +57,7 @@ private:
     void FireSliderNote();
     Evaluation EvaluateSlideHolding(const Note& note);
     bool WaitsForSlider(const Note& note) const;
-    // The first three displayed notes. Only these are considered for the slider.
+    // The first three displayed notes. NearestNote() and FireSliderNote() ignore all later notes.
     std::span<const Ref<Note>> NextNotes() const;
 
     Ref<NoteManager> _noteManager;
