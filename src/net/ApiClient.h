@@ -19,8 +19,9 @@ struct InitializeResponse;
 //
 //     auto started = co_await ApiClient::Create<ILiveService>().StartSoloLiveAsync(request);
 //
-// Calls are sent one at a time, in the order in which they were made, and cannot be cancelled. A call that fails throws
-// RpcError. For most errors, the player first sees a popup: see ErrorHandlingFilter.
+// Calls are sent one at a time, in the order in which they were made, and cannot be cancelled. A call that the server
+// refuses, or that does not reach it, throws RpcError. If the reason is a problem with the connection, the session or
+// the server itself, the player first sees a popup: see ErrorHandlingFilter.
 class ApiClient {
 public:
     // Asks the init server for the addresses of the other servers, and opens the main channel, which leads to the game

@@ -38,8 +38,8 @@ bool ConnectingIndicator::IsHeldUpByFile()
 {
     const auto revisions = RevisionManager::Instance();
     _secondsWithoutFile = revisions && revisions->IsAwaited() ? 0 : _secondsWithoutFile + Clock::RealDelta();
-    // The indicator stays hidden while the DownloadModule is open, because that module shows a gauge of its own in the
-    // same place.
+    // Files do not bring up the indicator while the DownloadModule is open, because that module shows a gauge of its
+    // own in the same place.
     return _secondsWithoutFile < LongestGap && InputBlockController::IsBlocking()
            && !SceneManager::GetModule<DownloadModule>();
 }

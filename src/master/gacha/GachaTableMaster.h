@@ -10,8 +10,8 @@ const EnumTable& DescribeEnum(GachaRouletteType);
 struct GachaRouletteMaster : MasterBase<int, GachaRouletteMaster> {
     int Id = 0;
     GachaRouletteType Type{};
-    // The index in GachaTableRateMaster::Rates for which the chances rise (-1: all), or the id of the stock that the
-    // player gets.
+    // The index in GachaTableRateMaster::Rates for which the chances rise, or the id of the stock that the player gets.
+    // With PickUpUp, -1 stands for all indices.
     int TargetId = 0;
     int EffectValue = 0; // the factor for the chances, or the amount of the stock
     int DrawLimit = 0;

@@ -58,13 +58,13 @@ struct ExchangeItemMaster : MasterBase<int, ExchangeItemMaster> {
     int RequiredAmount3 = 0;
     int RequiredStockId4 = 0;
     int RequiredAmount4 = 0;
-    std::vector<int> PrerequisiteItems; // the other items that the player must buy out before this item appears
+    std::vector<int> PrerequisiteItems; // this item is hidden as long as the player can still buy any of these items
 
     const ExchangeMaster* Exchange() const;
 
     std::vector<RequiredStock> GetRequiredStocks() const;
     // What the player gets for one purchase. For a card, RewardAmount is ignored: the player gets the card once, as a
-    // spare copy if the player owns it already.
+    // spare copy if the player owns it already. The amount is 0 if the player cannot use another copy.
     Shared::Objects::Reward ToReward() const;
 
     // Only the client has this function.

@@ -25,7 +25,7 @@ struct LiveCutinMaster : MasterBase<int, LiveCutinMaster> {
     int Item(int index) const { return index == 0 ? CharacterId1 : index == 1 ? CharacterId2 : CharacterId3; }
     const std::string& GetMotion(int index) const { return index == 0 ? Motion1 : index == 1 ? Motion2 : Motion3; }
     // Tells which of the outer slots are taken: 0 for none, 1 for the first, 2 for the last, and 3 for both. Cut-ins
-    // with a higher priority are chosen more often.
+    // with a higher priority are chosen more often, and those with priority 0 never.
     int Priority() const { return (CharacterId1 > 0) + 2 * (CharacterId3 > 0); }
     // Whether the row names only one character. Such a row is not a talk. It has the motion for a single line, which
     // the character can say in this slot whatever the others say.

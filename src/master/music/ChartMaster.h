@@ -58,7 +58,7 @@ struct ChartMaster : MasterBase<int, ChartMaster> {
     // Null when the song has no chart of this difficulty.
     static const ChartMaster* Get(int musicMasterId, ChartDifficulty difficulty);
 
-    // Whether the chart is offered to players. This is the case when ChartNoteCountMaster has a row for it.
+    // Whether the chart can be offered to players. Charts without a row in ChartNoteCountMaster cannot.
     bool IsValid() const;
     std::string LevelText() const;
     std::string LockedText() const;

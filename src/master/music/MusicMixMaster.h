@@ -28,7 +28,8 @@ struct MusicMixMaster : MasterBase<std::tuple<int, ChartSectionType>, MusicMixMa
     float EndDiffTimeByBeats(int beats) const { return 60 / EndTimeBpm * static_cast<float>(beats); }
 
     // Before the first part of a medley, the song already plays from FadeStartTime() on. It is silent until
-    // FadeInTime(), and then gets louder until StartTime.
+    // FadeInTime(), and then gets louder until StartTime. If FadeStartTime() is 0, the song has its full volume at
+    // once.
     float FadeStartTime() const { return StartTime - FadeLength(); }
     float FadeInTime() const;
     float FadeLength() const;

@@ -21,7 +21,8 @@ struct QuestMapMaster : MasterBase<int, QuestMapMaster> {
     std::string Name;
     Date StartDate;
     Date EndDate;
-    // how many lives a player can clear on this map each day; also the number of blocks that are unlocked each day
+    // How many lives a player can clear on this map each day without paying for more. Also the number of blocks that
+    // are unlocked each day.
     int MaxPlayableCount = 0;
     std::string BGM;
     std::string BackgroundPrefabFileName;

@@ -23,7 +23,6 @@ struct CallContext {
 };
 
 // A step through which every call to the game server passes, such as the encryption, or the popup after a failure.
-// Filters are held by std::shared_ptr, so that a running call finishes even after the screen that made it has closed.
 class CallFilter : public std::enable_shared_from_this<CallFilter> {
 public:
     // Passes the call on to the next filter, or to the server after the last one. A filter may call this more than

@@ -18,9 +18,9 @@ namespace {
 
 constexpr std::size_t RequestTokenLength = 12;
 
-// Whether the call only reads data from the server. When a new revision cannot be downloaded, CommonFilter lets such a
-// call fail, so that the title screen does not go on with old tables. This does no harm, because the call can be
-// repeated.
+// Whether this is one of the two calls that the title screen makes to load data. When a new revision cannot be
+// downloaded, CommonFilter lets these calls fail, so that the title screen does not go on with old tables. This does no
+// harm, because they change nothing on the server, and can be repeated.
 bool IsOnlyAsking(const MethodInfo& method)
 {
     const std::string_view path = method.Path;
@@ -56,7 +56,7 @@ Task<> CommonFilter::SendAsync(std::shared_ptr<CallContext> context, Next next)
     _revisionHash = header.Hash;
     const auto followed = co_await Outcome(FollowRevisionAsync(header.Revision));
 
-    // When the download has failed, calls that only read data fail too. Any other call has already changed something on
+    // When the download has failed, the calls of IsOnlyAsking() fail too. Any other call may have changed something on
     // the server, and its result is sent only once. So the caller gets the result, and the next call starts the
     // download again.
     //

@@ -9,7 +9,8 @@
 // from the header of the reply. If the revision is new, its files are downloaded before the caller gets the reply.
 class CommonFilter : public CallFilter {
 public:
-    // Called after each call to the server, with the ids of the missions and achievements that this call has cleared.
+    // Called after each successful call to the game server, with the ids of the missions and achievements that this
+    // call has cleared.
     static inline Hook<void(const std::vector<int>& missionIds, const std::vector<int>& achievementIds)> OnCleared;
 
     explicit CommonFilter(std::string deviceId);
