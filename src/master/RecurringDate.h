@@ -11,8 +11,8 @@
 //     *-12-31T18:00     every year: on 31 December, at 18:00
 //
 // Each recurrence of such a date is called a turn. Weeks begin on Monday with the game's day, at 06:00. A packed table
-// stores a recurring date as a date in the years 1 to 4, which the game does not use otherwise. When the table is read,
-// the stored date is replaced by the date of one turn.
+// stores a recurring date as a date in the years 1 to 4, which the game otherwise uses only for unset dates. When the
+// table is read, the stored date is replaced by the date of one turn.
 namespace RecurringDate {
 
 std::optional<Date> Parse(std::string_view text);

@@ -21,8 +21,8 @@ REGISTER_COMPONENT(LiveStage);
 
 namespace {
 
-// In the tutorial, the club is shown with all items of the first set, because the player has not put any items there
-// yet.
+// In the tutorial, the club is shown with all items of the first set, because a new player's club still has empty
+// spots.
 void FurnishWithFirstSet(Shared::Objects::Club& club)
 {
     club.Items.clear();

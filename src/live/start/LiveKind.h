@@ -39,7 +39,7 @@ public:
     virtual CardList GetPassiveCards(const LiveStartInfo& start) const;
     virtual Shared::Objects::Club GetClub() const;
     // Whether the skill of each card fires exactly once, in the order of the deck, with the card's illustration as the
-    // cut-in. Otherwise the skills that fire are chosen at random.
+    // cut-in. Otherwise the skills fire in random order, and the last one is that of the deck's first card.
     virtual bool FiresEverySkill() const { return false; }
     // The raid boss, which stands on the stage between the dancers. Null when the live is not a raid.
     virtual const ::RaidBossMaster* RaidBossMaster() const { return nullptr; }
@@ -50,9 +50,9 @@ public:
     // main tutorial.
     virtual std::optional<ChartSectionType> Section() const { return std::nullopt; }
 
-    // Whether the live has a goal that the player can reach or miss, as in quests and towers. Such a live leads
-    // straight back to the screen that it was started from, and can be given up at no cost. (The missions in the menu
-    // are something else.)
+    // Whether the live has a goal that the player can reach or miss, as in quests and towers. From such a live and its
+    // results, the player can only go back to the screen that it was started from. It can be given up at no cost. (The
+    // missions in the menu are something else.)
     virtual bool IsMission() const { return false; }
     virtual bool HasSucceeded(const Shared::Services::ScoreData&) const { return true; }
     // The score that the player has to reach. Empty for most kinds. A live with a target score shows no score ranks.
@@ -66,7 +66,8 @@ public:
     // The screen that the live returns to; home when it is empty. LiveResultExits has the text of the button that leads
     // there.
     virtual Type BackSceneType() const { return {}; }
-    // Called when the player goes back from the live or its results. If the live was started directly from another
-    // player's club, opens this club again and returns true. Otherwise does nothing and returns false.
+    // Called when the player goes back from the live or its results. If the live was started with another player's set
+    // list, but without a visit to this player's club, opens the club and returns true. Otherwise does nothing and
+    // returns false.
     virtual Task<bool> GoToOthersDjBoothOndemand() { return DoneTask(false); }
 };

@@ -12,7 +12,7 @@ class ClipPlayer;
 class LiveStartCutinModuleBase : public ModuleBase {
 public:
     // Shows the cut-in with the voice of this character. If the voice cannot be loaded, the cut-in is silent. The task
-    // ends when the cut-in covers the screen.
+    // ends when the cut-in covers the screen and the voice has begun.
     Task<> ShowAsync(Ref<IModule> caller, int characterId);
     // Removes the cut-in, so that the live appears. Before that, hides the screen from which the live was started.
     Task<> CloseAsync() override;

@@ -30,8 +30,7 @@ public:
     void InitializeAsDJSimulator();
     void Disable();
 
-    // The start button. This module does not handle its clicks. The screen that uses the module handles them, and also
-    // plays the sound of the button.
+    // The start button. This module does not handle its clicks. The screen that uses the module handles them.
     Ref<Button> StartButton() const { return _startButton; }
     // The stamina that the start spends: the chosen amount, or what is left if that is less. 0 after the player has
     // agreed to a rehearsal. If no stamina at all is left, this may still be the chosen amount. So the caller must

@@ -11,11 +11,11 @@ struct SkillMaster : MasterBase<int, SkillMaster> {
     int Id = 0;
     int MinRecoveryValue = 0;
     int MaxRecoveryValue = 0;
-    int ComboSupportCount = 0; // how many misses do not break the combo
+    int ComboSupportCount = 0; // how many notes judged Bad or Miss do not break the combo
     int ScoreUpRate = 0;       // percent
     float MinSeconds = 0;
     float MaxSeconds = 0;
-    int PerfectScoreUpRate = 0; // extra percent for notes that are judged Perfect or better
+    int PerfectScoreUpRate = 0; // extra percent for notes judged Perfect or better without an assist
 
     bool ContainsType(SkillType type) const;
     int GetRecoveryValue(int skillLevel, int maxSkillLevel) const;

@@ -3,7 +3,7 @@
 #include "master/MasterBase.h"
 #include "shared/services/EventTrump.h"
 
-// A group of characters who bring extra coins when all of them are in the hand.
+// A group of characters who bring extra coins when a new card completes the group in the hand.
 struct PokerCharacterHandMaster : MasterBase<int, PokerCharacterHandMaster> {
     int Id = 0;
     std::string Name;

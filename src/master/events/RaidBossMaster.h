@@ -45,7 +45,7 @@ struct RaidBossMaster : MasterBase<int, RaidBossMaster>, IEventTargetMaster {
     // defeated.
     std::string GetHpPercentageString(std::int64_t currentHp) const;
 
-    // Chooses a random band, whose picture then stands for the boss on all screens. Leaves out each band that has a
+    // Chooses a random band, whose picture then stands for the boss during lives. Leaves out each band that has a
     // member on the live's stage: `clothIds` are the ids of the cards whose costumes are worn there. Does nothing
     // unless UseRandomUnitImage is set.
     void SetRandomTextureId(const std::vector<int>& clothIds) const;
