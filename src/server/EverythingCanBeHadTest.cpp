@@ -172,7 +172,7 @@ TEST_F(EverythingCanBeHadTest, PlayersCanEarnPointsForEveryEventRanking)
 }
 
 // A player who misses one note in twelve must be able to clear all blocks of a tour except the last one, which may be
-// too hard. Players can repeat a block as often as they like, so one success in 20 tries is enough.
+// too hard. Players can repeat a block until they clear it, so one success in 20 tries is enough.
 TEST_F(EverythingCanBeHadTest, PlayersWhoMissOneNoteInTwelveReachTheLastBlockOfEachTour)
 {
     constexpr int Tries = 20;

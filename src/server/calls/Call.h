@@ -71,8 +71,8 @@ public:
                                            std::source_location place = std::source_location::current());
 
     // Runs `job` in a call of its own, without a user, `seconds` after the changes of this call are stored. If they are
-    // not stored because this call fails, the job does not run. If the disk is full, the job is tried again until there
-    // is room. Jobs that are still waiting are lost when the server ends.
+    // not stored because this call fails, the job does not run. If the disk is full or cannot be written to, the job
+    // is tried again until it succeeds. Jobs that are still waiting are lost when the server ends.
     void Later(double seconds, std::function<void(Call&)> job);
 
     // `restore` undoes a change that the transaction does not cover. It runs only if this call fails. Several such

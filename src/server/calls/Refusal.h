@@ -34,8 +34,8 @@ inline constexpr auto InternalError = static_cast<Shared::Services::ApiStatusCod
 // - Any other exception is a bug of the server, and becomes an InternalError, for which clients show a popup.
 Refusal CurrentRefusal(std::string_view method, std::optional<std::int64_t> userId);
 
-// Call this inside a catch block. Returns whether a change could not be stored because the disk is full or cannot be
-// written to. In that case, the call can be tried again later.
+// Call this inside a catch block. Returns whether a change could not be stored because the disk is full, or because
+// the database cannot be written to or is locked by another program. In these cases, the call can be tried again later.
 bool IsStorageFailure();
 
 [[noreturn]] void RefuseUnknownMethod(std::string_view method);

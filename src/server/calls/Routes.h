@@ -124,8 +124,8 @@ private:
     }
 };
 
-// Each source file that adds database tables or call handlers to the server declares a constant of this type.
-// `describe` adds them to the Routes.
+// Each source file that adds something to the Routes, such as call handlers or database tables, declares a constant of
+// this type. `describe` adds it.
 class Service {
 public:
     explicit Service(void (*describe)(Routes&));

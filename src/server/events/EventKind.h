@@ -20,7 +20,7 @@ struct EventLive {
     const Progress::LiveFinished& Finished;
     int Points = 0;
     int BoostMultiplier = 1;  // already contained in Points
-    bool IsRehearsal = false; // a rehearsal brings event points, but nothing else in the event
+    bool IsRehearsal = false; // a rehearsal brings event points, also for bingo balls, but nothing else
 
     // Grants the item, and adds it to the drops that the result page shows.
     void Drop(int stockId, int amount) const;

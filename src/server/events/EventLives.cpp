@@ -20,14 +20,14 @@ using namespace Shared::Services;
 namespace {
 
 // Whether the live has cost neither stamina nor event items, and so could be repeated without end. Returns false for
-// the lives of a tour: they cost nothing either, but players can only play a limited number of them in a game day.
+// the lives of a tour: they cost nothing either, but players can only clear a limited number of them in a game day.
 bool IsFree(const Play& play)
 {
     return play.Multiplier() == 0 && play.Kind != PlayKind::Quest;
 }
 
-// Whether the player gets event points for the live. Of the lives that cost nothing, only rehearsals bring points, and
-// only after the tutorial.
+// Whether the player gets event points for the live. Of the lives for which IsFree() returns true, only rehearsals
+// bring points, and only after the tutorial.
 bool Counts(const Play& play)
 {
     const bool isRehearsal = play.Kind != PlayKind::Tower && !play.IsLesson()

@@ -423,8 +423,8 @@ TEST_F(EventsOnTheServerTest, APokerHandBringsPointsOnlyWhenItsLastCardIsDrawn)
     EXPECT_EQ(device.StatusOf(IEventPokerService::PokerFoldAsync, Poker), ApiStatusCode::TermsNotValid);
 }
 
-// Tests only the poker event. Bingo cards and the slot machine's plays of chance time are stored in the same way, so
-// they need no test of their own.
+// Also tests that an event's starting items are not given again. Bingo cards and the slot machine's plays of chance
+// time are stored in the same way as the poker hand, so they need no test of their own.
 TEST_F(EventsOnTheServerTest, AWrongClockDoesNotDiscardThePokerHand)
 {
     GoTo(Poker);

@@ -96,9 +96,9 @@ void RaidBook::Appear(Date at)
                       {_boss->PrimaryKey(), _turn, _number, at, _closes, _turn});
 }
 
-// Corrects the date at which the present boss appeared, with CorrectedBeginning(). The clock may have been wrong at
-// that time, or may be wrong now. If the date lay in the future, the residents would not attack the boss. If it were
-// too early, they would have had too many days to attack.
+// If the present boss appeared at a date in the future, corrects this date with CorrectedBeginning(). Otherwise the
+// residents would not attack the boss. The date is not replaced at once, because the present clock may be wrong
+// instead. The new date would then be too early, and the residents would have too many days to attack.
 void RaidBook::CorrectAppearance()
 {
     for (auto [appeared, doubted] : _call.Store().Select<Date, Date>(

@@ -52,8 +52,8 @@ public:
     void LetResidentsSign();
     // Lets a resident play one of the caller's open set lists at the time `at`, and sign the caller's book. `evening`
     // must be a different number for each evening. It decides which resident comes. Returns the resident, or null if
-    // the book cannot be signed: the caller has no open set list, wants no comments, or has ended the friendship with
-    // this resident.
+    // the book cannot be signed: the caller has no open set list, wants no comments, has ended the friendship with
+    // this resident, or is this resident.
     const Resident* LetResidentSign(std::int64_t evening, Date at);
 
 private:

@@ -12,7 +12,7 @@ using Condition = GoalCondition;
 struct Deed {
     Condition Kind{};
     int Amount = 1;
-    int Subject = 0;    // for a live, the song's id; for a poker hand, its PokerHandCategory
+    int Subject = 0;    // for a live, the id of its first song; for a poker hand, its PokerHandCategory
     int Difficulty = 0; // 0 if there is none, or if there are several
     bool IsAssisted = false;
     EventType Event{};

@@ -11,7 +11,8 @@ namespace Server {
 struct GoalLog {
     OrderedMap<int, int> Values;
     OrderedSet<int> PaidIds;
-    // All deeds of the player. When an update adds a goal, they decide the value with which the goal begins.
+    // The player's deeds. When an update adds a goal, they decide the value with which the goal begins. For missions
+    // that are reset each day or week, contains only the player's level and number of cards.
     DeedTally Done;
 
     int ValueOf(int goalId) const;

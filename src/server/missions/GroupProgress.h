@@ -31,7 +31,8 @@ public:
     void Recall(const std::vector<Deed>& deeds);
 
     int ValueOf(const MissionDetailMaster* mission) const;
-    // Returns the missions that are not completed yet, on all panels that are already open.
+    // Returns the missions that are not completed yet, on all panels that are already open. Returns none if
+    // the group belongs to a pass that the caller does not have.
     std::vector<const MissionDetailMaster*> PendingMissions() const;
     // Whether there are rewards that Receive() would grant.
     bool HasDue() const;

@@ -98,8 +98,8 @@ void CountStanding(Call& call)
         CountDeed(call, deed);
 }
 
-// Adds the clears of a chart to `deeds`. A full combo in the player's record was reached without assists, and counts as
-// one clear without assists. Nothing is known about the other clears, so they count as made with assists.
+// Adds the clears of a chart to `deeds`. If the player's record has a full combo without assists, it counts as one
+// clear without assists. Nothing is known about the other clears, so they count as made with assists.
 void AddClears(std::vector<Deed>& deeds, const ChartMaster* chart, const ClearInfo& results, int clearsInMedleys)
 {
     const int clears = std::max(1, results.ClearCount - clearsInMedleys);
@@ -124,7 +124,8 @@ std::vector<Play> FinishedPlays(Call& call)
 
 // The player's record counts a medley as a clear of each of its charts, but goals count it as one live. So this
 // function adds each medley to `deeds` as one live. It returns how many clears the record has from medleys, by chart
-// id, so that they are not counted again.
+// id, so that they are not counted again. Medleys that failed are counted too, because the stored plays do not tell
+// whether they were cleared.
 std::map<int, int> AddMedleys(Call& call, std::vector<Deed>& deeds)
 {
     std::map<int, int> clears;
