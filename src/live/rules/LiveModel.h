@@ -26,7 +26,8 @@ class LiveModel {
 public:
     static constexpr int DangerBorder = 200;
 
-    // `skills` are the skills of the cards in this live. The first is the leader's.
+    // `skills` are the skills of the cards in this live. The first is the leader's, or in a room that of the player's
+    // own card.
     LiveModel(const LiveStartInfo& startInfo, std::vector<LiveSkillModel> skills, LivePasses passes);
     // Creates the model for the results of a DJ simulator session, which has no charts and no score. The results still
     // show a score rank, which depends on the power of the main deck. So Score() returns this power.
@@ -63,8 +64,8 @@ public:
     Shared::Objects::ClearRank ClearRank() const;
     Shared::Services::ScoreData ToScoreData() const;
 
-    // Counts a judgement and returns the points that it brings. With `isComboSupported`, a bad judgement does not end
-    // the combo.
+    // Counts a judgement and returns the points that it brings. Notes that an assist plays bring points, but are not
+    // counted. With `isComboSupported`, a bad judgement does not end the combo.
     int AddScore(const JudgedNote& note, Shared::Logic::Evaluation evaluation, float multiplier, bool isComboSupported);
     // Does nothing once the life has run out.
     void AddHP(int value);
@@ -76,8 +77,8 @@ private:
     PassiveSkillData _passive;
     bool _hasLivePass = false;
     bool _showTechnicalScore = false;
-    // The assist options at the start of the live. The results need these copies, because AssistOption is reset when
-    // the live is closed.
+    // The assist options at the start of the live. The results need these copies, because changes to AssistOption that
+    // have not been saved are dropped when the live is closed.
     bool _isAssist = false;
     bool _disableSoflan = false;
     float _deadScoreMultiplier = 1; // the factor for scores after the life has run out; 1 in the tutorial

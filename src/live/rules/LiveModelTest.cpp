@@ -153,7 +153,7 @@ TEST_F(LiveModelTest, AMembersNameIsNeverReadAsMarkup)
 TEST_F(LiveModelTest, TheFeverMultiplierDependsOnTheNoteCounts)
 {
     // In each case: the number of notes while the gauge fills, during the fever, and elsewhere; the expected number of
-    // hits that fill the gauge; the expected multiplier.
+    // hits that fill the gauge; the expected multiplier without the bonus.
     const std::tuple<int, int, int, int, float> cases[]{
         {10, 28, 62, 6, 2}, {50, 0, 0, 38, 1}, {60, 1, 39, 48, 5}, {100, 560, 340, 80, 1.32f}, {0, 9, 0, 0, 1.1f},
     };

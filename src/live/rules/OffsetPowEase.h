@@ -4,7 +4,7 @@
 #include <cmath>
 
 // An easing curve from (0, 0) to (1, 1). It is the piece of the curve x^pow between x = `offset` and x = `offset` + 1,
-// moved and scaled. The piece before `offset` is left out, because it is almost flat.
+// moved and scaled. The piece before `offset` is left out, because the curve is flat at x = 0.
 class OffsetPowEase {
 public:
     OffsetPowEase(float pow, float offset)

@@ -89,8 +89,8 @@ void FeverManager::Update()
     if (Status() == Active && now > _plan.EndTime) {
         _status.Set(Disabled);
         _fullCharge->Finish();
-        // Hides the cut-ins that are still shown. They belong to members who filled their gauges only after the fever
-        // had begun.
+        // Hides the cut-ins that are still shown. They belong to members whose full gauges were only reported after the
+        // fever had begun.
         std::ranges::for_each(_characterCutins, &FeverCharacterCutin::Finish);
     }
 }

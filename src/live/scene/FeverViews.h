@@ -54,7 +54,7 @@ private:
     Wired<Image> _image{this, "_image"};
 };
 
-// Appears when the player's gauge is full, and stays until the end of the fever.
+// Appears when the player's gauge is full, and stays until the fever ends or fails.
 class FeverFullChargeAnimation : public FeverAnimationBase {
 public:
     void Begin(float multiplier);

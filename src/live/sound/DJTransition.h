@@ -49,7 +49,8 @@ protected:
     float CutInProgress(float time) const;
 };
 
-// A cut between songs whose tempos do not fit together. The ending song fades into an echo.
+// A cut between songs whose tempos do not fit together, or whose parts must not overlap. The ending song fades into an
+// echo.
 class EchoCutInDJTransition final : public CutInDJTransition {
 public:
     using CutInDJTransition::CutInDJTransition;

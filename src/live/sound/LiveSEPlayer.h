@@ -10,8 +10,8 @@ class LiveSEPlayer {
 public:
     LiveSEPlayer();
 
-    // Plays the sound of a hit. `position` is the index of the lane, from the left. Each category has one sound for
-    // each judgement from the best to Bad, but none for a Miss.
+    // Plays the sound of a hit, or of a touch that has hit no note. `position` is the index of the lane, from the left.
+    // The categories for hits have one sound for each judgement from the best to Bad, but none for a Miss.
     void Play(int position, LiveSECategory category, Shared::Logic::Evaluation evaluation);
 
     void PlayLoop();

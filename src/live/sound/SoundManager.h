@@ -48,7 +48,7 @@ protected:
     void Update() override;
 
 private:
-    // The time on the live's clock at which the music starts to play and to fade in.
+    // The time on the live's clock at which the music starts to play. It may be silent at first, and then fades in.
     float FadeTime() const;
     float TimeCorrection() const;
     // Sets the clock to what the player hears now. If this is earlier than the clock, the clock stands still, because
