@@ -19,14 +19,14 @@ namespace {
 // All slider keys move the same finger. The input system identifies this finger by the first slider key.
 constexpr Key SliderFingerKey = KeyboardFingers::SliderKeys[0].Place;
 // In lanes per second. A key press pushes the slider at PushSpeed, which is fast enough for a flick. Along a path, the
-// slider moves at FollowSpeed, which never counts as a flick.
+// slider moves at most at FollowSpeed, which never counts as a flick.
 constexpr float PushSpeed = 15;
 constexpr float FollowSpeed = 9.5f;
 // How far a key press pushes the slider, in lanes. The slider can hit notes that are up to one lane away. So after a
 // push by less than a lane, it can still hit a note on the lane that it has left.
 constexpr float PushLanes = 0.95f;
 // How far a key press moves the simulated finger on a record, in a single frame. The distance is so long that the
-// movement is fast enough for a scratch, even if the frame takes very long.
+// movement is fast enough for a scratch, even if the frame takes a tenth of a second.
 constexpr float StrokeInches = 0.4f;
 
 Vector2 KeyPixel(int lane)

@@ -5,7 +5,7 @@
 class InputManager;
 class NoteManager;
 
-// Lets the player use a keyboard in lives. Each pressed key becomes a simulated finger, which is judged like a real
+// Lets the player use a keyboard in lives. Each pressed lane key becomes a simulated finger, and all slider keys share
 // one. Keys are identified by their place on the keyboard. The names below are those of a US keyboard:
 //
 //     A S              left record

@@ -2,9 +2,9 @@
 
 #include "engine/math/Vector2.h"
 
-// The coordinates in which touches are judged. While the lanes have their normal width, x and y go from 0 to 1 in the
-// largest 16:9 rectangle in the middle of the screen's safe area. When the player makes the lanes wider or narrower, x
-// is scaled with them, so that each lane keeps its x.
+// The coordinates in which touches are judged. While Option::TapScale() is 1, x and y go from 0 to 1 in the largest
+// 16:9 rectangle in the middle of the screen's safe area. When the player makes the lanes wider or narrower, x is
+// scaled with them, so that each lane keeps its x.
 namespace PlayArea {
 
 // How many lanes fit into one unit of x.

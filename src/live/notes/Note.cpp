@@ -54,8 +54,8 @@ void Note::Destroy()
     for (Ref<Note> note = this; note;) {
         const Ref<Note> next = note->Next;
         Engine::Destroy(note->Line);
-        // A double line normally destroys itself in the next frame, when one of its notes is gone. But a line that was
-        // never shown is not updated, so it has to be destroyed here.
+        // A double line normally destroys itself when one of its notes is gone. But a line that was never shown is not
+        // updated, so it has to be destroyed here.
         Engine::Destroy(note->DoubleLine);
         Engine::Destroy(note);
         note = next;

@@ -111,8 +111,8 @@ protected:
     bool Accepts(TouchPhase phase) const override { return phase == TouchPhase::Moved; }
 };
 
-// A note in a hold, except the head. To hit it, the finger that holds the chain must be on this note's lane when the
-// note is due. The last note of a hold can also be hit by lifting the finger.
+// A note in a hold or a stop, except the head. To hit it, the finger that holds the chain must be on this note's lane
+// when the note is due, or soon after. The last note of the chain can also be hit by lifting the finger.
 class LongAfterNote : public Note {
 protected:
     bool Accepts(TouchPhase phase) const override;

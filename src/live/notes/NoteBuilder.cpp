@@ -69,7 +69,8 @@ std::vector<Ref<Note>> NoteBuilder::CreateNotes(const LiveSection& section)
             note->UseOtherPicture();
         if (!heads.empty() && heads.back()->Data.Time == record->Time)
             Join(*note, *heads.back());
-        // If the link is damaged, and leads to an earlier note or to none, nothing is found here and the chain ends.
+        // If the next note has been left out, or already belongs to another chain, nothing is found here and the chain
+        // ends.
         if (record->Next) {
             const auto next = std::ranges::find(heads | std::views::reverse, record->NextId,
                                                 [](const Ref<Note>& head) { return head->Data.Id; });

@@ -5,9 +5,9 @@
 class SoundManager;
 struct LiveSection;
 
-// Creates the notes of a live from its charts. Notes are mirrored if the player wants that, linked into chains, and
-// connected by a line when they are due at the same time. Notes with invalid data are left out, and a chain ends before
-// such a note.
+// Creates the notes of a live from its charts, and links them into chains. If the player wants that, notes are
+// mirrored, and notes that are due at the same time are connected by a line. Notes with invalid data are left out, and
+// a chain ends before such a note.
 class NoteBuilder {
 public:
     NoteBuilder(Ref<NotesContainer> skin, Ref<::DoubleLine> doubleLineBase, Ref<SoundManager> clock, Ref<Node> parent);

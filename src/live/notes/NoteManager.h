@@ -30,7 +30,7 @@ public:
     // of a reset, OnHoldEnded is not raised.
     Event<Ref<Note>> OnHoldStarted;
     Event<Ref<Note>> OnHoldEnded;
-    // Raised when the list Cues() is ready: at the start, and again after every reset.
+    // Raised when Cues() is ready: at the start, and again after every reset.
     Event<> OnCuesBuilt;
     // Raised in each frame of MainLoopAsync, before the notes move.
     Event<> OnLoopFrame;
@@ -52,8 +52,8 @@ public:
     // Call it when a displayed note has been hit. It raises OnJudged. A single note is then destroyed, and the head of
     // a chain becomes a held note.
     void FireNote(Ref<Note> note, Evaluation evaluation);
-    // When the player misses a point in the middle of a slider path, displays the rest of the path as a new one, so
-    // that the player can continue there.
+    // When the player misses a point of a slider path, displays the rest of the path as a new one, so that the player
+    // can continue there.
     void OnEvaluated(Note& note, Evaluation evaluation) override;
 
     // The waiting and the displayed notes are sorted by time.

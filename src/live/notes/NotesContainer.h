@@ -27,7 +27,7 @@ public:
     // Creates a note from its template, and adds an arrow if it is a flick. Call Note::Initialize afterwards.
     Ref<Note> CreateNote(const NoteData& data, Ref<Node> parent) const;
     // Creates the strip between a note of this type and the next note of its chain. The strip is inactive; call
-    // NoteLine::Prepare afterwards. Returns null when a note of this type is always the last of its chain.
+    // NoteLine::Prepare afterwards. Returns null when a note of this type never has a next note.
     Ref<NoteLine> CreateLine(NoteType type, Ref<Node> parent) const;
 
     // Null for NoteMaterialType::Original.

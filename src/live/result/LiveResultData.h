@@ -39,6 +39,6 @@ struct LiveResultData {
 
     // Null after a solo live, and if the connection to the room was lost during the live.
     std::shared_ptr<MultiScoreData> MultiScore;
-    // The event whose items were spent for the boost. Null if stamina was spent.
+    // The event whose items were spent for the live. Null if stamina was spent.
     const EventMaster* StockUseMaster = nullptr;
 };

@@ -36,8 +36,8 @@ protected:
     virtual Task<> OpenNextPageAsync() = 0;
     virtual bool IsLastPage() const = 0;
 
-    // True when the player is still connected to the room in which the live was played. False after a solo live, and
-    // when the connection was lost during the live.
+    // True after a live in a room, even if the connection has been lost since the end of the live. False after a solo
+    // live, and when the connection was lost during the live.
     bool IsInRoom() const;
 
     ModuleField<LiveResultCommonModule> _commonModule{this, "_commonModule"};

@@ -13,7 +13,7 @@ struct LiveResultExpModel {
     explicit LiveResultExpModel(const LiveResultData& data);
 
     ExpDiffModel UserModel;
-    // In the order of LiveResult::Cards. Empty for cards that the player does not own.
+    // In the order of LiveResult::Cards. Empty for lent cards, and for cards that the player does not own.
     std::vector<std::optional<ExpDiffModel>> CardAffectionModels;
     // Indexed by unit id.
     std::vector<std::optional<ExpDiffModel>> UnitModels;

@@ -22,7 +22,8 @@ private:
     Wired<RankIcon> _backRankIcon{this, "_backRankIcon"};
     Wired<StockIcon> _icon{this, "_icon"};
     Wired<Node> _specialFrame{this, "_specialFrame"};
-    // Indexed by LiveDropRewardPlayType. Null for the types whose items do not show the score rank.
+    // Indexed by LiveDropRewardPlayType. Null for the types whose items do not show the score rank when they lie face
+    // up.
     Wired<RankIcon[]> _rankIcons{this, "_rankIcons"};
     bool _isSpecial = false;
 };

@@ -26,8 +26,8 @@ protected:
     bool IsLastPage() const override;
 
 private:
-    // Whether a raid boss has strengthened the deck. A score with such a deck counts only in the raid, and never as the
-    // player's best score.
+    // Whether the live was against a raid boss that strengthens certain characters. Such a score counts only in the
+    // raid, and never as the player's best score.
     bool IsStrengthenedByBoss() const;
     // Whether this live's score is compared with the player's best on the chart.
     bool ShowsHighScore() const;
