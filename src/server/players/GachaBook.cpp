@@ -117,7 +117,7 @@ int GachaBook::KeptCount(const GachaMaster* gacha) const
 }
 
 // The steps of a step-up gacha begin anew in the month after the last of them was taken. A player who has not taken all
-// steps does not begin anew, because the roulette effects of the earlier steps were paid for and would be lost.
+// steps does not begin anew, because the earlier steps and their roulette effects were paid for.
 bool GachaBook::BeginsAnew(const GachaMaster* gacha, Date now) const
 {
     if (gacha->Type != GachaType::StepUp)

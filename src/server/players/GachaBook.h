@@ -11,7 +11,8 @@ class Call;
 
 // A player's counters in all gachas.
 struct GachaBook {
-    // How often the player has used one of a gacha's draws, and when last.
+    // How often the player has used one of a gacha's draws since the count last began at 0, and when last. Only for
+    // draws with a limit.
     struct Tally {
         int Count = 0;
         Date Latest;
@@ -57,8 +58,8 @@ struct GachaBook {
     void Count(const GachaDrawMaster* draw, int times, Date now);
     // Whether the gacha is open to this player now, even if nothing is left to draw.
     bool IsRunning(const GachaMaster* gacha, Date now);
-    // Whether the gacha has anything left for the player, today or on a later day. If not, no link or notice should
-    // lead to the gacha.
+    // Whether the gacha is open to this player and has a draw left. Draws with a daily limit always count as left. If
+    // the result is false, no link or notice should lead to the gacha.
     bool IsOffered(const GachaMaster* gacha, Date now);
     // The end dates that differ for this player from those in the tables. A gacha that is no longer offered gets an end
     // date in the past, so that the client treats it as ended.

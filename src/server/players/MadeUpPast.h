@@ -34,8 +34,8 @@ void MakeUpMainDeck(const std::vector<int>& cardIds);
 // shown.
 void MakeUpClub(Call& call, int itemGroupId, int level);
 
-// Makes up the caller's best results with the main deck, for all charts up to the level `reach`. The easier a chart is,
-// the better the result. The same seed always gives the same results.
+// Makes up the caller's best results with the main deck, for all charts up to the level `reach`. Easier charts
+// usually get better results. The same seed gives the same results as long as the deck is the same.
 void MakeUpResults(float reach, std::uint64_t seed);
 
 // `reach` is the level of the hardest charts that a player can clear. Returns the hardest chart of each song that is

@@ -27,7 +27,7 @@ struct TowerClimbs {
     int ClearedOrder(const TowerMaster* tower) const;
     // Whether the floor can be played. Among the targets of this floor and of all lower floors, at most one may still
     // be missing. Usually, this is the floor's own target. But if an update raises the target of a lower floor, the
-    // player can still play the floors above it.
+    // player can still play the floors above it whose targets are reached.
     bool IsOpen(const TowerStageMaster* floor) const;
 
     static const RecordTable<TowerClimbs>& Describe();

@@ -83,7 +83,7 @@ void CollectItems(Call& call, const VeteranContent& content)
         ledger.Grant(reward);
 }
 
-// Marks the first two episodes of each chapter of the bands' stories, and all episodes of the tutorial, as read.
+// Marks the first two chapters of each band's story, and all episodes of the tutorial, as read.
 void ReadStories(Call& call)
 {
     constexpr int ReadOfEachChapter = 2;

@@ -34,7 +34,8 @@ protected:
         AsUser(userId, [](Call&) { Player::Data->TutorialPhase = Shared::Objects::TutorialPhase::FinishBeginning; });
     }
 
-    // Takes everything that a player can get once a day or once a week. Returns what was still available.
+    // Tries to take several things that a player can get once a day or once a week. Returns those that were still
+    // available.
     std::vector<std::string> TakeWhatTheDayHas()
     {
         constexpr int FreeDraw = 105, DailyOffer = 201, WeeklyStamina = 3102;

@@ -14,8 +14,7 @@ namespace Server {
 class Call;
 
 // Stores what residents have done for the caller since the last visit to the home screen, such as visits to the
-// caller's club. Leaves out what is older than a week. What residents do depends only on the account and the day, so a
-// repeated call gives the same result.
+// caller's club. Leaves out what is older than a week. A repeated call stores nothing twice.
 void CatchUpWithResidents(Call& call);
 
 // Returns the time at which a resident visits the caller on that game day. The time is the same for all residents, and

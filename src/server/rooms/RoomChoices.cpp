@@ -52,8 +52,8 @@ bool FitSongs(const Room& room, const std::vector<int>& chartIds)
 
 int ChooseMusic(Call& call, const Room& room, const Room::Member& member)
 {
-    // Residents own little more than the songs that everybody owns from the start, and would always choose one of
-    // these. So a resident chooses from the songs of one of the players in the room.
+    // Residents own little more than the songs that everybody owns from the start, and would almost always choose one
+    // of these. So a resident chooses from the songs of one of the players in the room.
     std::vector<std::int64_t> owners;
     for (const Room::Member& other : room.Members)
         if (!other.IsResident)

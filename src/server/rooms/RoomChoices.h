@@ -12,7 +12,8 @@ bool FitSongs(const Room& room, const std::vector<int>& chartIds);
 
 // Both functions choose for residents, and for players who have not chosen in time. ChooseMusic() returns a song that
 // the member owns or, for a resident, that one of the players in the room owns. It prefers songs that nobody has picked
-// yet. ChooseCharts() returns, for each song of the room, the hardest chart that the user has cleared.
+// yet. ChooseCharts() returns, for each song of the room, the hardest chart that the user has cleared, or the easiest
+// chart if the user has cleared none.
 int ChooseMusic(Call& call, const Room& room, const Room::Member& member);
 std::vector<int> ChooseCharts(Call& call, const Room& room, std::int64_t userId);
 

@@ -84,9 +84,9 @@ RoomUsers Join(Call& call, Rooms::JoinMethod method, const std::string& key, con
     Require(HasEnoughPower(room->Info), ApiStatusCode::ConditionNotSatisfied);
     const RoomUser user = DescribeCaller(call);
 
-    // The player may still be in another room, with an old stream whose loss the server has not noticed. When a player
-    // leaves a room, all empty rooms are closed, and the new room is empty until the player has joined it. So the
-    // player joins first, and leaves the other room afterwards.
+    // The player may still be in another room, with an old stream whose loss the server has not noticed. When the last
+    // player leaves a room, all empty rooms are closed, and the new room is empty until the player has joined it. So
+    // the player joins first, and leaves the other room afterwards.
     const auto former = call.Server().OpenRooms().ConnectionOf(user.Id);
     connection->UserId = user.Id;
     AddMember(*room, user, connection);

@@ -16,7 +16,7 @@ std::shared_ptr<Room> RoomOfCaller(Call& call);
 std::shared_ptr<Room> RoomOfCaller(Call& call, RoomPhase phase);
 
 // Call this whenever somebody has joined, or has come back from a live. If strangers may join the room, residents take
-// the free places after a while, and the choice of songs begins as soon as all places are taken.
+// the free places after a while, and the choice of songs begins shortly after all places are taken.
 void WaitForMembers(Call& call, const std::shared_ptr<Room>& room);
 void BeginMusic(Call& call, const std::shared_ptr<Room>& room);
 
