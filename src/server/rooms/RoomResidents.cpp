@@ -149,7 +149,7 @@ void FillWithResidents(Call& call, Room& room)
         call.OnBehalfOf(userId, [&] {
             Player::Data->Profile->LastLoginAt = call.Now();
             RoomUser user = DescribeCaller(call);
-            // The members are sorted by JoinAt, so each resident needs a time of their own.
+            // The member with the earliest JoinAt owns the room, so each resident needs a time of their own.
             user.JoinAt = user.JoinAt.AddSeconds(0.001 * static_cast<double>(room.Members.size()));
             room.Push(MultiLivePushes::OnJoin, user);
             room.Members.push_back({.User = std::move(user), .IsResident = true});
@@ -209,7 +209,7 @@ void PrepareResidents(Call& call, Room& room)
 {
     // A battle should be decided by how well somebody plays, and not by how many months they have played. So in a
     // battle, each resident gets a score as if their deck were about as strong as the deck of one of the players. If
-    // friends with very unequal decks play together, each of them has an equal opponent.
+    // friends with very unequal decks play together, the residents are matched to different friends.
     std::vector<Worth> worths;
     if (room.Kind()->Type == LiveType::SingleBattle)
         worths = WorthsOfPlayers(room);

@@ -54,8 +54,8 @@ void Room::KeepScoreOf(const Member& member)
 std::shared_ptr<Room> Rooms::FindOrOpenPublic(int roomId, int eventId, std::int64_t userId, Date now)
 {
     for (const auto& room : _rooms) {
-        // IsAnybodyPlaying() is also true while members look at their results. They may do so for as long as they like,
-        // so their room is skipped.
+        // IsAnybodyPlaying() is also true while members look at their results. They may do so for minutes, so their
+        // room is skipped.
         if (!room->TakesStrangers() || room->Phase != RoomPhase::Waiting || room->IsAnybodyPlaying()
             || room->Info.RoomId != roomId || room->Info.EventId != eventId)
             continue;

@@ -49,8 +49,8 @@ LiveResult FinishDJSimulator(Call& call, std::int64_t playId, const std::vector<
     return SettleDJTime(call, play);
 }
 
-// Ends an interrupted play without a result. The client reports such a play when it can reach the server again, perhaps
-// twice.
+// Ends a play without a result, because it was too short for a reward or was cut off. The client may report the same
+// play twice.
 void SaveDJSimulatorMusic(Call& call, std::int64_t playId, const std::vector<int>&)
 {
     Play::Abandon(call, playId);

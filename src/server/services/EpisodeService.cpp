@@ -19,8 +19,8 @@ using namespace Shared::Services;
 namespace {
 
 // Returns the player's points in the event to which the episode belongs, because such points unlock the episodes of an
-// event. Returns 0 if the episode belongs to no event. Returns AnyEventPoint after the event, when its episodes need no
-// points any more.
+// event. Returns 0 if the episode belongs to no event. Returns AnyEventPoint when the event's story is open to
+// everybody, because its episodes then need no points any more.
 int EventPointsFor(Call& call, const EpisodeMaster* episode)
 {
     const EventEpisodeMaster* chapter =

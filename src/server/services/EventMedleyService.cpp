@@ -31,7 +31,7 @@ EventKind::Data ShowNothing(Call&, const EventMaster*)
 }
 
 // A live with one of the event's set lists counts for this set list's ranking, if it is the player's best score there.
-// A live without such a set list brings tickets, which are the price for playing the set lists.
+// A live without such a set list brings tickets, which are the price for playing the set lists. Rehearsals do neither.
 EventKind::Data KeepBestScore(Call& call, const EventMaster* event, const EventLive& live)
 {
     constexpr int PointsPerTicket = 10;

@@ -101,8 +101,8 @@ EventKind::Data ShowTable(Call& call, const EventMaster* event)
     return data;
 }
 
-// After each live, deals a card, and adds the live's points to the stake. If characters who are friends are in the hand
-// together, they add further points.
+// After each live except a rehearsal, deals a card, and adds the live's points to the stake. If the new card completes
+// a group of characters who are friends, they add further points.
 EventKind::Data DealAfterLive(Call& call, const EventMaster* event, const EventLive& live)
 {
     if (live.IsRehearsal)

@@ -107,8 +107,8 @@ std::vector<RaidBossInfo> GetParticipatedBosses(Call& call, int eventId)
     return bosses;
 }
 
-// For each of the boss's HP lines, stores which resident has brought the boss below it, if one has. Call this before a
-// player attacks the boss, because the attack changes what ResidentAt() returns. Also call this before reading the
+// For each of the boss's HP lines, stores which resident has brought the boss down to it, if one has. Call this before
+// a player attacks the boss, because the attack changes what ResidentAt() returns. Also call this before reading the
 // table raid_lines.
 void StoreResidentsAtLines(Call& call, const EventMaster* event, const RaidBook& book, int bossId, int number)
 {
@@ -137,7 +137,7 @@ RaidRankingData GetRanking(Call& call, int bossId, int number)
     return data;
 }
 
-// If this attack brings the boss below one of its HP lines, stores the caller as the player who has crossed the line,
+// If this attack brings the boss down to one of its HP lines, stores the caller as the player who has crossed the line,
 // and grants the line's rewards.
 void CrossLines(Call& call, const EventMaster* event, const RaidBossInfo& before, int damage, Ledger& ledger)
 {

@@ -171,8 +171,9 @@ private:
         return reply;
     }
 
-    // Each drawn card fills the gauges by one. A full gauge adds a bonus card to the draw, but bonus cards do not fill
-    // the gauges. The count can already be above the maximum, because an update may have shortened the gauge.
+    // Each drawn card fills both gauges by one. The gauge of BonusCounts adds a bonus card to the draw when it is full,
+    // and in some gachas another one before that. Bonus cards do not fill the gauges. The count can already be above
+    // the maximum, because an update may have shortened the gauge.
     void FillGauges(std::vector<int>& cardIds)
     {
         const std::size_t drawn = cardIds.size();
@@ -308,7 +309,7 @@ const Service service([](Routes& routes) {
     routes.On(IGachaService::GetAuditionCardsAsync, GetAuditionCards);
     routes.On(IGachaService::SelectAuditionAsync, SelectAudition);
     routes.On(IGachaService::SelectBonusAsync, SelectBonus);
-    // For the console command `veteran`: after one more draw of ten cards, the player can choose a bonus.
+    // For the console command `veteran`: after one more draw of ten cards, the gauges of each gacha are full.
     routes.ForVeterans([](Call& call) {
         for (const GachaMaster* gacha : GachaMaster::GetList()) {
             if (gacha->SelectBonusMaxValue > 10)

@@ -39,7 +39,7 @@ constexpr int StorySong = 1700011;
 constexpr int Lesson = 11;
 constexpr int TapAssist = 8;
 
-// With a new player's deck, `Perfect` gives rank C.
+// For a single song, `Perfect` gives rank C.
 constexpr ScoreData Perfect{.Hp = 1000, .Score = 100'000, .MaxCombo = 100, .PerfectCount = 100};
 constexpr ScoreData Sloppy{.Hp = 10, .Score = 120'000, .MaxCombo = 30, .GreatCount = 90, .MissCount = 10};
 
@@ -417,7 +417,7 @@ TEST_F(LiveServiceTest, ScoresAreShownToFriendsUnlessTheyArePrivate)
     EXPECT_THAT(standAs(FriendStatus::Friend), IsEmpty());
 }
 
-// Uses the real charts and tables of the game, unlike LiveServiceTest.
+// Uses the real note counts of the charts, unlike LiveServiceTest.
 class PackedLivesTest : public OnePlayerTest {
 protected:
     // Plays the chart with the player's first deck. Every note is perfect, and the score does not include the effects

@@ -94,8 +94,8 @@ LiveResult Finish(Call& call, const LiveFinishRequest& request)
     return result;
 }
 
-// For the console command `veteran`: puts the player halfway through the first map. On all other maps, the player has
-// cleared one block.
+// For the console command `veteran`: the player has cleared three blocks of the first map, and one block of each other
+// map.
 void GiveVeteranMapProgress(Call& call)
 {
     for (const QuestMapMaster* map : QuestMapMaster::GetList()) {

@@ -50,7 +50,7 @@ void CountFAQAccess(Call& call, int id)
 const Service service([](Routes& routes) {
     routes.Tables("CREATE TABLE IF NOT EXISTS question_accesses (question INTEGER, day INTEGER, user INTEGER, "
                   "PRIMARY KEY (question, day, user))");
-    // Both methods work without a login, because players who cannot log in need help most.
+    // Both methods can be called without a login, because players who cannot log in need help most.
     routes.On(ISupportService::GetSupportDataAsync, GetSupportData, Access::Anyone);
     routes.On(ISupportService::CountFAQAccessAsync, CountFAQAccess, Access::Anyone);
 });

@@ -140,7 +140,7 @@ std::tuple<Inventory, std::shared_ptr<ClearInfo>> Finish(Call& call, const LiveF
     return {*result.Inventory, result.ClearInfo};
 }
 
-// For the console command `veteran`: puts the player halfway up the first tower.
+// For the console command `veteran`: the player has cleared the first two floors of the first tower.
 void GiveVeteranTowerProgress(Call& call)
 {
     for (const TowerStageMaster* floor : TowerStageMaster::GetList())

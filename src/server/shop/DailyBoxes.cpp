@@ -34,7 +34,7 @@ struct HeldBoxes {
 
 // Converts older records, which have an end date for each box, to the number of days that are left. These are the days
 // between the last delivery and the end date, but never more than the player has bought. The end date can be much too
-// late, because the clock may have been wrong at the purchase.
+// late, because the clock may have been wrong at the purchase. Without a delivery, all bought days are left.
 void CountDaysLeft(Call& call)
 {
     auto& held = call.Record<HeldBoxes>();

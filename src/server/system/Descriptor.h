@@ -27,7 +27,7 @@ public:
     std::string ReadAll() const;
     std::string ReadLine() const;
 
-    // Sends the text through a socket. Does nothing when the other side has closed the connection.
+    // Sends the text through a socket. Stops without an error when the other side has closed the connection.
     void Send(std::string_view text) const;
 
 private:

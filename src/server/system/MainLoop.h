@@ -9,8 +9,8 @@
 
 namespace Server {
 
-// The loop of the one thread that answers all calls. Other threads listen on sockets, but pass each request to this
-// thread. So the code that answers requests needs no locks.
+// The loop of the one thread that answers all calls. Other threads listen on sockets and send downloads, but pass each
+// call to this thread. So the code that answers calls needs no locks.
 class MainLoop {
 public:
     using Job = std::function<void()>;
