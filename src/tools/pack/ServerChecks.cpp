@@ -36,8 +36,8 @@ public:
     const JsonValue& Content() const { return _content; }
     SourceLine Beginning() const { return {_file}; }
 
-    // Returns the line on which the member has this value, alone or in a list. Further calls with the same arguments
-    // return the next such lines. If there is no further line, returns the first line of the file.
+    // Returns the line on which the member has this value, alone, in a list or in a text. Further calls with the same
+    // arguments return the next such lines. If there is no further line, returns the first line of the file.
     SourceLine LineOf(const std::string& member, const std::string& value)
     {
         std::string::const_iterator& from = _searched.try_emplace({member, value}, _text.cbegin()).first->second;

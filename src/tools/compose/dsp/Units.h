@@ -12,7 +12,7 @@ using Frame = long;
 
 inline constexpr float HalfTurn = std::numbers::pi_v<float>;
 inline constexpr float FullTurn = 2 * HalfTurn;
-// Envelopes, filters and pitch change slowly. They are only calculated once in this number of frames.
+// Envelopes, filters and pitch usually change slowly. Then they are only calculated once in this number of frames.
 inline constexpr Frame ControlFrames = 16;
 inline constexpr float ControlSeconds = static_cast<float>(ControlFrames) / SampleRate;
 

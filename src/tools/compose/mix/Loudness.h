@@ -12,7 +12,7 @@ float LoudnessOf(const Stereo& sound);
 float LoudestMomentOf(const Stereo& sound);
 
 // Returns for each frame the highest amplitude that the left or the right channel has between this frame and the next
-// one. Between two samples, the wave can be higher than at the samples themselves.
+// one. Between two samples, the wave can be higher than at the samples themselves. In soft parts, this is ignored.
 Channel TruePeaksOf(const Stereo& sound);
 
 } // namespace Compose

@@ -98,7 +98,7 @@ Octaves BalanceOf(const Stereo& sound)
 }
 
 // Brings the levels of the octaves closer to the wanted balance. `share` is the part of the difference that is
-// corrected. No octave changes by more than 3 dB.
+// corrected. The filter for each octave adds or removes at most 3 dB.
 void LeanTowardsWantedBalance(float share, Stereo& sound)
 {
     const Octaves present = BalanceOf(sound);

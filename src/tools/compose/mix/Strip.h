@@ -5,12 +5,13 @@
 
 namespace Compose {
 
-// Applies all settings of a voice to its original sound: its own effects, its level, and the changes of its knobs
-// during the song.
+// Applies settings of a voice to its original sound: its own effects, its level, and the changes of the knobs `gain`,
+// `low` and `high` during the song.
 void ApplyStrip(const Song& song, const Voice& voice, Stereo& sound);
 
-// Makes a sound softer at each stroke of the voice named "kick", so that the kick can be heard. `depth` is the share by
-// which the sound is reduced. After `beats` beats, it is as loud as before.
+// Makes a sound softer at each stroke of the voice named "kick", so that the kick can be heard. Soft strokes, with the
+// mark o, do not count. `depth` is the share by which the sound is reduced. After `beats` beats, it is as loud as
+// before.
 void Duck(const Song& song, float depth, float beats, Stereo& sound);
 
 // Adds the sound of a voice to the input of a shared effect. `knob` is the name of the effect: "room", "hall" or

@@ -57,7 +57,7 @@ struct ScoreCue {
 };
 
 // A score as it is written. content/sound/README.md describes the language. Errors in a score throw std::runtime_error
-// with file and line. Some of them are only found by Arrange().
+// with the file and usually the line. Some of them are only found by Arrange().
 struct Score {
     static Score Parse(std::string_view text, const std::string& fileName, const Recipes& recipes);
     // Reads a score from a file. Its voices can use the recipes in content/sound/.

@@ -19,7 +19,7 @@ struct Note {
     double Length = 0;
     float Pitch = 60;
     float Velocity = 0.8f;
-    char Mark = 'x'; // the first character with which the score writes the note, such as x, O or 5
+    char Mark = 'x'; // the note's first character in the score after ~ and ^, such as x, O or 5
     std::vector<Bend> Bends;
     std::string Syllable;
     std::optional<double> ChordBeat; // only for a note from a chord: the beat at which this chord begins

@@ -4,7 +4,8 @@
 
 namespace Compose {
 
-// How hard a chart is. Each stroke has a weight: 1 for a plain tap, and more for strokes that are harder to play.
+// How hard a chart is. Each stroke has a weight: 1 for a plain tap, 0.5 for the second tap of a chord, and more for
+// strokes that are harder to play.
 struct Effort {
     static constexpr double PeakSeconds = 8;
 

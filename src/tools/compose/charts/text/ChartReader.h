@@ -3,8 +3,8 @@
 #include "tools/compose/charts/Chart.h"
 #include "tools/compose/score/Score.h"
 
-// Reads the text of a song's charts. Throws std::runtime_error, with file and line, when the text has a syntax error.
-// Whether the charts can be played is checked later, by BreachesOf().
+// Reads the text of a song's charts. Throws std::runtime_error, with the file and usually the line, when the text
+// has a syntax error. Whether the charts can be played is checked later, by BreachesOf().
 namespace Compose {
 
 SongCharts ParseCharts(std::string_view text, const std::string& fileName, const Score& score);

@@ -62,7 +62,7 @@ void WrittenSection::ReadRow(const Words& words, std::string_view line, const st
 }
 
 // Reads an effect, such as "L.high @2 @6 0 > 1": on the left thumb's paths that begin in bars 2 and 6, the effect
-// "high" rises from 0 to 1. Without "@", this applies to all paths of the thumb that have been read so far.
+// "high" rises from 0 to 1. Without "@", this applies to all paths of the thumb that the section has so far.
 void WrittenSection::ReadEffect(const Words& words)
 {
     using enum FaderEffect;
