@@ -32,7 +32,7 @@ struct UserProfile {
     std::optional<std::string> PlayerId; // the id by which others can find the player; absent when private
     std::string Nickname;
     Objects::Level Level;
-    std::vector<int> Honors; // the ids of the honours, one for each place on the profile; 0 if the place is empty
+    std::vector<int> Honors; // the ids of the honours, by their place on the profile; empty places are 0 or missing
     std::string Comment;
     std::shared_ptr<Card> ProfileCard;
     std::optional<int> HighScoreRating; // absent when private
@@ -46,7 +46,8 @@ struct FriendProfile {
     std::shared_ptr<UserProfile> Profile;
     Date CreatedAt;
     FriendStatus Status{};
-    bool MusicOwned = false; // whether the friend has the song for which this list of friends was requested
+    bool MusicOwned =
+        false; // whether the friend has, or will get as a gift, the song for which this list was requested
     bool IsMusicFavorite = false;
 
     static const RecordTable<FriendProfile>& Describe();

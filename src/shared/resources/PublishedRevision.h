@@ -32,7 +32,7 @@ struct PublishedRevision {
     // Returns the decrypted content of a file by its path in the resource list, or nothing when there is no such file.
     std::optional<Bytes> Read(std::string_view path) const;
     ResourceList ReadList() const;
-    // Makes the game read its master tables from this revision, and drops the tables that are already loaded.
+    // Makes this process read its master tables from this revision, and drops the tables that are already loaded.
     void UseTables() const;
 };
 

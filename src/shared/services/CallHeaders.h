@@ -23,7 +23,7 @@ struct RequestBase {
     static const RecordTable<RequestBase>& Describe();
 };
 
-// What the server sends with every reply.
+// What the server sends with the reply to every successful call.
 struct ResponseBase {
     // The revision of the game's resources. When it is 0, the client ignores Hash, ClearedMissions and
     // ClearedAchievements.

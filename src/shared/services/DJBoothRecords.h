@@ -26,9 +26,9 @@ struct DJBoothMedley {
     std::vector<const MusicMaster*> GetMusics() const;
     bool IsValidMedley() const;
     // Only the client has this function. Returns whether the set list can be played now. If the player lacks some of
-    // its songs, shows them in a popup that offers to buy them, and returns false, even after a purchase. `buttonName`
-    // is the text of the button that the player has pressed. `onBuy` is called when the player buys a song without
-    // leaving the screen, and `onSceneChanged` when the player leaves for a shop.
+    // its songs, shows them in a popup that offers to buy those for sale, and returns false, even after a purchase.
+    // `buttonName` is the text of the button that the player has pressed. `onBuy` is called when the player buys a song
+    // without leaving the screen, and `onSceneChanged` when the player leaves for a shop.
     Task<bool> CheckOwnedMusicAsync(std::string buttonName, std::function<void()> onBuy = {},
                                     std::function<void()> onSceneChanged = {}) const;
 

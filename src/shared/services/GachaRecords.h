@@ -18,7 +18,7 @@ struct GachaAuditionCount {
 // The player's state in all gachas. All maps are by gacha id, only LimitCounts is by draw id. A missing count is 0.
 struct GachaStatus {
     OrderedMap<int, int> BonusCounts;
-    OrderedMap<int, int> LimitCounts; // how often the player has used each kind of draw, by draw id
+    OrderedMap<int, int> LimitCounts; // how often each draw was used since its limit was last reset, by draw id
     OrderedMap<int, Date> OverrideEndDate;
     OrderedMap<int, int> SelectBonusCounts;
     OrderedMap<int, std::vector<int>> RouletteIds;
@@ -28,8 +28,8 @@ struct GachaStatus {
 };
 
 // What the player got for a drawn card. AddDuplicate: a spare copy, because the player owns the card. RoyalStock: the
-// common item for stacking, because the player has all the copies that the card can use. DuplicateNone: neither a copy
-// nor an item, because cards of this rarity cannot be stacked or have no such item.
+// common item for stacking, because the player has all the copies that the card can use. DuplicateNone: only shells,
+// because cards of this rarity cannot be stacked or have no such item. The other duplicates bring shells as well.
 enum class GachaCardStatus { NewCard, AddDuplicate, RoyalStock, DuplicateNone };
 const EnumTable& DescribeEnum(GachaCardStatus);
 

@@ -120,7 +120,7 @@ struct LiveResult {
     int UserExp = 0;
     int CardAffectionExp = 0;
     int UnitExp = 0;
-    // how often the player has cleared each chart so far, by chart id; a medley has one entry for each song
+    // only for a cleared medley: how often the player has cleared each of its charts so far, by chart id
     OrderedMap<int, int> ClearCounts;
     std::shared_ptr<Objects::Inventory> Inventory;
 

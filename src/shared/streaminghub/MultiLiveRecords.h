@@ -46,7 +46,7 @@ namespace Shared::StreamingHub {
 struct MultiLiveSelectMusicInfo {
     std::int64_t UserId = 0;
     int MusicId = 0;
-    bool IsDelegation = false; // true: the member let the game choose a song at random
+    bool IsDelegation = false; // true: the member left the choice to the game, or did not choose in time
 
     static const RecordTable<MultiLiveSelectMusicInfo>& Describe();
 };
