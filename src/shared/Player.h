@@ -18,7 +18,7 @@ template <class T> class Subject;
 
 // The player's data, and functions that combine it with the master tables. On the client, Data is the only copy of the
 // player's data, and the server's replies are merged into it. On the server, Data belongs to the player whose call is
-// being answered. All functions except InitializeAsync need Data.
+// being answered, or to the player of Call::OnBehalfOf(). Most functions need Data.
 class Player {
 public:
     // Null before the login.

@@ -70,8 +70,8 @@ void Player::UpdateVoltage(const std::optional<Voltage>& voltage)
 void Player::UpdateCards(const CardMap& cards)
 {
     const auto before = CountFourStarCards();
-    // Cards without a row in the client's tables are left out, as at the login. If the inventory contained such a card,
-    // screens that read the row of every card would fail.
+    // Cards without a row in the client's tables are left out. If the inventory contained such a card, screens that
+    // read the row of every card would fail.
     for (const auto& [id, card] : cards)
         if (card->IsKnown())
             Data->Inventory.Cards.insert_or_assign(id, card);

@@ -11,8 +11,9 @@ class Call;
 // another company's sign-in service. The device takes the step by sending the step's secret key.
 struct PendingTransfer {
     enum class Step {
-        // Sign in with the outside account. If UserId is set, this links the outside account to the user. If not, this
-        // finds the user to whom it is linked.
+        // Sign in with the outside account. If UserId is set, this links the outside account to the user. If another
+        // user has the outside account, Relink comes next. If UserId is not set, this finds the user to whom the
+        // outside account is linked.
         SignIn,
         TakeOver, // move the user's account to the device
         Collect,  // fetch the device's new token, if the reply to TakeOver was lost
@@ -57,8 +58,8 @@ public:
     // because the outside account was unlinked.
     void EndAllOf(std::int64_t userId);
 
-    // Stores the transfer, and returns its key together with the name and level of the user `shownUserId`. The player
-    // has to confirm that this is the right account.
+    // Stores the transfer, and returns its key together with the name and level of the user `shownUserId`. The game
+    // shows them to the player, who has to confirm the step.
     Shared::Services::TransferUserInfo Offer(const PendingTransfer& transfer, std::int64_t shownUserId);
     Shared::Services::TransferUserInfo Describe(std::string key, std::int64_t userId) const;
 

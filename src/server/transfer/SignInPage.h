@@ -12,8 +12,9 @@ class Call;
 namespace SignInPage {
 
 // Returns the address of a page on which the calling device can sign in once with an outside account. If `userToLink`
-// is given, this links the outside account to that user. If not, the device can take over the game account to which the
-// outside account is linked.
+// is given, this links the outside account to that user. If another user has the outside account, the player has to
+// confirm this first. Without `userToLink`, the device can take over the game account to which the outside account is
+// linked.
 std::string NewAddress(Call& call, Shared::Services::TransferType type, std::optional<std::int64_t> userToLink);
 
 } // namespace SignInPage

@@ -28,8 +28,8 @@ public:
     // The ranks of all hands that are not a flush, indexed by IndexOf().
     static const std::vector<std::int16_t>& Card5Ranks();
     // Used by IndexOf() to number the possible hands. The digits of a hand are its RankCounts: how many cards it has of
-    // each rank. Dp()[d][n][k] is the number of sequences of n + 1 digits whose sum is k, where the first digit is
-    // below d and the others are below 5.
+    // each rank. For n > 0, Dp()[d][n][k] is the number of sequences of n + 1 digits whose sum is k, where the first
+    // digit is below d and the others are below 5. For n = 0, it is 0.
     static const DpTable& Dp();
 
     static int IndexOf(const RankCounts& counts);

@@ -21,7 +21,7 @@ public:
     CalculateHand(const Cards& cards,
                   const std::vector<std::int16_t>& noFlushRanks = Consts::EventPokerConsts::Card5Ranks());
     static PokerHandCategory GetPokerHand(int handRank);
-    // Returns the best hand that can be made of five of the cards, and its category.
+    // Returns the best category that five of the cards can make, and the first five cards that make it.
     static std::pair<PokerHandCategory, Cards> BestHand(const Cards& cards);
     // Returns the position of `counts`, from 0, in the lexicographic order of all RankCounts with the same sum.
     static int HashQuinary(const Consts::EventPokerConsts::RankCounts& counts);

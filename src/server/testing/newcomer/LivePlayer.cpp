@@ -113,7 +113,7 @@ void LivePlayer::Play(const LiveStartRequest& request)
 }
 
 // If the running event has lives of its own, changes the request so that it starts one of them: a medley of the event,
-// if the player has tickets for it, or an attack on a raid boss. Otherwise leaves the request as it is.
+// if the player has the tickets and points for it, or an attack on a raid boss. Otherwise leaves the request as it is.
 void LivePlayer::EnterEvent(LiveStartRequest& request)
 {
     _day.Look([&](Call& call) {
