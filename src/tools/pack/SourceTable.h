@@ -21,7 +21,7 @@ class SourceTable {
 public:
     struct Row {
         const void* ValueOf(const Member& member) const { return member.In(Record.get()); }
-        // The source line that sets the member. If no line does, the first line of the row.
+        // The line on which the row sets the member. If the row does not set it, the first line of the row.
         const SourceLine& LineOf(const Member& member) const;
 
         std::shared_ptr<void> Record;

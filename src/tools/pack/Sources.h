@@ -11,7 +11,7 @@ namespace Packer {
 
 // The source files from which one revision is made.
 struct Sources {
-    // Maps the name that a file has in the game to its path on this machine.
+    // Maps the names of files to their paths on this machine. Only `Files` and `Bundles` use the names from the game.
     using Named = std::map<std::string, std::filesystem::path>;
 
     // Adds the files in tables/, files/, download/ and bundles/ below `root`, and server/checks.txt. A file replaces a

@@ -19,7 +19,7 @@ bool IsUsedUp(const GachaDrawMaster& draw, const GachaMaster& gacha)
 {
     if (gacha.Type == GachaType::Audition)
         return gacha.StepLoopCount > 0;
-    // The draws of a step gacha are never used up, because their limits are reset each month.
+    // A step gacha is never used up, because its steps begin anew in the month after the last one was taken.
     return gacha.Type == GachaType::Normal && draw.DrawLimit > 0 && !draw.IsResetLimitEveryday;
 }
 

@@ -439,8 +439,8 @@ void TableChecks::CheckConditions(const SourceTable& conditions, const Word& val
             continue;
         }
         const bool isStory = condition.Category == ConditionCategory::Story;
-        // If the first number is 0, the condition is always met. In conditions for a story, the first number is a
-        // category, so 0 has no special meaning there.
+        // If the id is 0, the condition is always met. In conditions for a story, the first number is a category, so 0
+        // has no special meaning there.
         if (!table || (condition.Value[0] == 0 && !isStory))
             continue;
         const MasterKey key{condition.Value[0], isStory ? condition.Value[1] : 0};

@@ -50,7 +50,7 @@ public:
     Task<> LoadPictureAsync();
 
     // Highlights a card that has a bonus in an event. `matchType` tells whether the card gets the bonus for its
-    // character, its attribute or both. The highlight stays until the icon gets other data.
+    // character, its attribute or both. The highlight stays until the icon's data is set again.
     void PlayShinyEffect(EventSpecificBonusMaster::MatchType matchType);
     void SetSelectedNotationActive(bool isActive) { _selectedNotation->SetActive(isActive); }
 

@@ -6,8 +6,8 @@
 #include "engine/widgets/Button.h"
 #include "ui/carousel/Carousel.h"
 
-// A vertical carousel that can be opened, and is then as high as the screen. Tapping its frame or the selected cell
-// opens or closes it. When it is first shown, it opens by itself.
+// A vertical carousel that can be opened, and is then as high as `_fullScreenCanvas`. Tapping its frame or the selected
+// cell opens or closes it. When it is first shown, it opens by itself.
 template <class T> class SlideOpenCarousel : public Carousel<T> {
 public:
     bool IsOpen() const { return _isOpen; }

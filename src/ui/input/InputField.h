@@ -4,9 +4,9 @@
 #include "engine/widgets/TextField.h"
 #include "shared/helpers/CommonValueType.h"
 
-// A text field that shows its length limit while the player types, and refuses characters that are missing in the
-// fonts. The text can still be a few characters too long, or contain forbidden words. So the server, or other code that
-// uses the text, must check both.
+// A text field that shows its length limit while the player types, and refuses a text if no single font has all of its
+// characters. The text can still be a few characters too long, or contain forbidden words. So the server, or other code
+// that uses the text, must check both.
 class InputField : public Component {
 public:
     // Lets the player edit a stored text, such as the name of a deck:

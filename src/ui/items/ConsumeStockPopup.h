@@ -16,7 +16,7 @@ struct ConsumeStockPopupModel {
                            std::string attentionText = {}, int maxConsumeNum = 0);
 
     // Returns what stands before the stock's name in the question of the popup. For diamonds, this is the amount, such
-    // as "300". For all other stocks it is an empty text, because their amount is only shown below the question.
+    // as "300". For all other stocks it is an empty text.
     static std::string AmountInText(const ::StockMaster* stock, int amount);
 
     std::string Title;
