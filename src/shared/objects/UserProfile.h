@@ -46,8 +46,8 @@ struct FriendProfile {
     std::shared_ptr<UserProfile> Profile;
     Date CreatedAt;
     FriendStatus Status{};
-    bool MusicOwned =
-        false; // whether the friend has, or will get as a gift, the song for which this list was requested
+    // whether the friend has, or will get as a gift, the song for which this list was requested
+    bool MusicOwned = false;
     bool IsMusicFavorite = false;
 
     static const RecordTable<FriendProfile>& Describe();
