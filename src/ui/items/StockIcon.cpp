@@ -18,7 +18,7 @@ REGISTER_COMPONENT(StockIcon);
 
 namespace {
 
-// Loads the icon of a reward. Returns nothing for rewards without an icon of their own.
+// Loads the icon of a reward. Returns nothing for cards and duplicate cards.
 std::optional<TextureTask> LoadIcon(RewardCategory category, int id)
 {
     switch (category) {

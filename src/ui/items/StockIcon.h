@@ -8,13 +8,13 @@
 
 struct GachaRouletteMaster;
 
-// The icon of any reward except cards. It may also show an amount. A long press shows details.
+// The icon of any reward except cards. It may also show an amount. A long press can show details.
 class StockIcon : public Component {
 public:
     Event<>& OnClick() { return _button->OnClick; }
 
-    // The task ends when the picture is shown. It fails when the reward is missing in the tables. The amount on the
-    // icon does not change.
+    // The task ends when the picture is shown. It fails when a stock, club item, song or card is missing in the tables.
+    // The amount on the icon does not change.
     Task<> SetIconAsync(int id, bool holdShowDetail = true, RewardCategory category = RewardCategory::Stock);
     // Shows a slot of a gacha's roulette. When the slot gives a stock, its amount is shown too.
     Task<> SetIconAsync(const GachaRouletteMaster* master, int totalSteps, bool holdShowDetail = true);

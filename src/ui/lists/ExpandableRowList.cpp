@@ -23,8 +23,8 @@ Ref<ExpandableRow> ExpandableRowList::AddRow()
     return row;
 }
 
-// If a row in the lower half of the view opens and does not fit there, scrolls until the row is at the top of the view,
-// or until the end of the list.
+// If a row in the lower half of the view opens or closes and will not fit there, scrolls until the row is at the top of
+// the view, or until the end of the list.
 void ExpandableRowList::KeepInView(const ExpandableRow& row, float comingHeight)
 {
     const Ref<Rect> content = _scrollRect->Content();

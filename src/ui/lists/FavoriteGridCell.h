@@ -3,7 +3,7 @@
 #include "engine/scene/Node.h"
 #include "engine/widgets/Button.h"
 
-// One cell of a FavoriteGridView. TModel is a raw pointer or a shared_ptr. The model is null while the cell is empty.
+// One cell of a FavoriteGridView. TModel is a raw pointer or a shared_ptr. The model is null until SetData() is called.
 template <class TModel> class FavoriteGridCell : public Component {
 public:
     const TModel& Model() const { return _model; }

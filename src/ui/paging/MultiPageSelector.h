@@ -62,8 +62,8 @@ private:
     void TurnPages(int pages)
     {
         const int begin = _beginIndex + pages * PageSize();
-        // The arrows are up to date only after the first call of Select(). Before that, the player can press an arrow
-        // that leads to no other page.
+        // SetData() does not update the arrows. Until UpdateCells() is called, the player can press an arrow that leads
+        // to no other page.
         if (begin >= 0 && begin < std::ssize(_data))
             _beginIndex = begin;
         UpdateCells();

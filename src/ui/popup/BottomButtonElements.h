@@ -10,7 +10,7 @@ class Label;
 
 class PrimaryButtonElement : public Orvel::Popup::ButtonElement {};
 
-// A button for actions that quit, give up or overwrite something.
+// A button for actions that need care, such as quitting, overwriting something or making a final choice.
 class DangerButtonElement : public Orvel::Popup::ButtonElement {};
 
 // A button that opens the shop for the live pass.

@@ -12,8 +12,8 @@ const HookUp widest(Canvas::WidthShare, [] { return std::optional(AspectRatioAdj
 
 } // namespace
 
-// Keep this order of the operations. It gives exactly 1 for a screen that is exactly as wide as the limit. Another
-// order may give a rounding error.
+// The result is exactly 1 for 2380 x 1080 pixels. For some other screens with the same ratio, such as 3570 x 1620, it
+// is slightly below 1 because of rounding.
 float AspectRatioAdjuster::GetRate(float wideLimit)
 {
     return wideLimit / Screen::Size().x * Screen::Size().y;

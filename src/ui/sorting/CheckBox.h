@@ -20,8 +20,8 @@ public:
     void Notify() { _toggle->OnChanged.Invoke(IsOn()); }
 
     void SetText(std::string_view text);
-    // These three functions replace the text by a picture. If there is no such picture, the text stays. For example,
-    // some units have no logo.
+    // These three functions replace the text by a picture. ShowAttribute() also shows the name of the attribute. The
+    // text stays if the unit has no logo, or if `rarity` is not a number.
     void ShowUnitLogo(std::string_view unitName);
     void ShowAttribute(std::string_view attributeName);
     void ShowRarity(std::string_view rarity);

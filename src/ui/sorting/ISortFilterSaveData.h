@@ -22,7 +22,7 @@ public:
 
 // The base of a list's save data. To store the setting, the derived class adds SortFilterMember to its RecordTable:
 //
-//     static const RecordTable<CardListSaveData> table{"CardListSaveData", {"_setting", SortFilterMember}};
+//     static const RecordTable<FAQListSaveData> table{"FAQListSaveData", {"SortFilterSetting", SortFilterMember}};
 template <class T> class SortFilterSaveData : public ISortFilterSaveData, public Orvel::SaveData::SaveData<T> {
 public:
     void Save() const override { Orvel::SaveData::SaveData<T>::Save(); }

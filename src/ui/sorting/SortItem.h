@@ -7,7 +7,7 @@
 
 #include <variant>
 
-// The value by which an item is sorted. An empty key comes before all others.
+// The value by which an item is sorted. An empty key is lower than all others.
 using SortKey = std::variant<std::monostate, std::int64_t, double, Date, CollationKey>;
 
 // One way to sort a list. It is defined by a key for each item, or by a function that sorts the whole list.

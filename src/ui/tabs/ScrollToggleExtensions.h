@@ -5,8 +5,8 @@
 #include "ui/scrolling/ScrollPositionMemory.h"
 
 // Lets several tabs share one list, and restores the scroll position of each tab. The toggles must be in a ToggleGroup.
-// The group first switches the old tab off, which stores the scroll position of this tab. Then it switches the new tab
-// on, which moves the list.
+// The group first reports that the old tab is off, which stores the scroll position of this tab. Then it reports that
+// the new tab is on, which moves the list.
 class ScrollToggleExtensions {
 public:
     // The function that Bind() returns for a list. It fills the list with the items of a tab, and scrolls to where the

@@ -12,8 +12,8 @@ struct AnimationData {
     float TimeOffset = 0; // the character begins to move this many seconds after the start
 };
 
-// The position and opacity of one character of the text at one moment. The position is relative to the place where the
-// character ends up.
+// The position and opacity of one character of the text at one moment. The position is relative to the place that the
+// label has given to the character.
 struct CharacterPose {
     Vector3 offset;
     float alpha = 1;

@@ -44,7 +44,7 @@ protected:
 
 private:
     void Begin();
-    // Shows the text as it is `seconds` after the start. Returns whether all characters have reached their places.
+    // Shows the text as it is `seconds` after the start. Returns whether all characters have stopped moving.
     bool Show(float seconds);
 
     Wired<Label> _text{this, "_text", Optional};
