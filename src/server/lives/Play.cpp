@@ -226,7 +226,7 @@ void Play::CheckScore(const ScoreData& score) const
     std::int64_t mostScore = 0;
     for (std::size_t index = 0; index < counts.size(); ++index)
         mostScore += mostFor(counts[index], static_cast<Evaluation>(index), bonuses.Score);
-    if (AssistStatus & NoteAssists)
+    if (HasAssistedNotes())
         mostScore += mostFor(notes - judged, Evaluation::Perfect,
                              bonuses.Score * bonuses.Assist * LiveCalculator::AssistScoreMultiplier);
     check(score.Score >= 0 && score.Score <= mostScore, "The score does not fit the counts and the deck");
@@ -235,11 +235,18 @@ void Play::CheckScore(const ScoreData& score) const
 void Play::CheckFinish(const ScoreData& score) const
 {
     CheckScore(score);
-    // Slightly less than the full length is enough, because the clocks of client and server differ a little. Even a
-    // live that is failed goes on to the end of its songs.
-    constexpr double ShareOfSongs = 0.9;
-    Require(HasTaken(ShareOfSongs * SecondsOf(*this)), ApiStatusCode::ConditionNotSatisfied,
-            "The songs take longer than that");
+    // Even a live that is failed goes on to the end of its songs.
+    Require(HasTaken(LeastSeconds()), ApiStatusCode::ConditionNotSatisfied, "The songs take longer than that");
+}
+
+double Play::LeastSeconds() const
+{
+    return 0.9 * SecondsOf(*this);
+}
+
+bool Play::HasAssistedNotes() const
+{
+    return (AssistStatus & NoteAssists) != 0;
 }
 
 ClearInfo Play::Judge(const ScoreData& score) const

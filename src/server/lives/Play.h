@@ -77,6 +77,13 @@ struct Play {
     // was shorter than its songs.
     void CheckFinish(const Shared::Services::ScoreData& score) const;
 
+    // Returns the shortest time that a real play can take, in seconds. It is slightly less than the length of the
+    // songs, because the clocks of client and server differ a little.
+    double LeastSeconds() const;
+
+    // Whether an assist plays notes for the player. These notes are not judged.
+    bool HasAssistedNotes() const;
+
     // Returns the results of this live alone, without the player's earlier results.
     Shared::Objects::ClearInfo Judge(const Shared::Services::ScoreData& score) const;
 

@@ -99,7 +99,7 @@ void SendLiveInfo(Call& call, const ScoreData& score)
     const auto leader =
         std::ranges::find_if(room->Members, [](const Room::Member& one) { return one.Connection && one.Live.PlayId; });
     if (&*leader == &member)
-        LetResidentsKeepPace(*room, member);
+        LetResidentsKeepPace(call, *room, member);
 }
 
 void SendFeverAvailable(Call& call)

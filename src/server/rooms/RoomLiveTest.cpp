@@ -246,6 +246,27 @@ TEST_F(RoomLiveTest, ASinglePlayerCanPlayWithResidents)
                 testing::Contains(Field(&Shared::Objects::EventPointDetail::Name, "全員評價")));
 }
 
+// The notes of a player who uses all assists are never judged.
+TEST_F(RoomLiveTest, ResidentsScoreWhileAnAssistPlaysAllNotes)
+{
+    Member player = NewMember();
+    EnterPublic(player);
+    Pass(TimeSpan::FromSeconds(12));
+    Choose({&player});
+    LiveStartRequest request = StartRequest(player);
+    request.AssistStatus = 0b1110;
+    player.Stream->Call(Hub::SendLiveStartDataAsync, request);
+
+    const auto pointsAfter = [&](int seconds) {
+        Pass(TimeSpan::FromSeconds(seconds));
+        player.Stream->Call(Hub::SendLiveInfoAsync, ScoreData{.Hp = 1000, .Score = 1});
+        return std::get<1>(Last(player, Push::OnReceiveLiveInfo)).Score;
+    };
+    const int early = pointsAfter(10);
+    EXPECT_GT(early, 0);
+    EXPECT_GT(pointsAfter(10), early);
+}
+
 // Residents play the hardest charts that they can clear, so they seldom hit every note.
 TEST_F(RoomLiveTest, FewResidentsGetAFullCombo)
 {

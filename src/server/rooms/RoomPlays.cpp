@@ -43,6 +43,7 @@ void OpenPlay(Call& call, Room::Member& member, MultiLiveStartResponse& start)
         play.SpentStamina = member.Live.PaidStamina;
         member.Live.HasPinged = false;
         member.Live.PlayId = play.Open(call);
+        member.Live.Began = call.Server().Clock().Steady();
         start.Voltages[member.User.Id] = StaminaAfter(-play.DueStamina);
     });
 }

@@ -47,6 +47,18 @@ ScoreData PartOf(const ScoreData& whole, float share)
     return soFar;
 }
 
+// Returns how much of the live the player has played, from 0 to 1. Without assists, the judged notes tell this exactly.
+// Assisted notes are not judged, so the time is used instead. It reaches 1 a little before the end of the songs.
+float ShareOfLive(Call& call, const Room::Member& player)
+{
+    const Play& play = *player.Live.Plan;
+    const double seconds = (call.Server().Clock().Steady() - player.Live.Began).TotalSeconds();
+    const double share = play.HasAssistedNotes() ? seconds / std::max(play.LeastSeconds(), 1.0)
+                                                 : static_cast<double>(JudgedNotes(player.Live.Score))
+                                                       / std::max(LiveCalculator::GetTotalNoteCount(play.Charts()), 1);
+    return static_cast<float>(Clamp(share, 0., 1.));
+}
+
 // The base score that a player's deck makes on the charts that the player has chosen.
 struct Worth {
     float Plain = 0;
@@ -232,12 +244,9 @@ void PrepareResidents(Call& call, Room& room)
     }
 }
 
-void LetResidentsKeepPace(Room& room, const Room::Member& player)
+void LetResidentsKeepPace(Call& call, Room& room, const Room::Member& player)
 {
-    const int notes = LiveCalculator::GetTotalNoteCount(ChartsOf(player.Live.ChartIds));
-    const float share =
-        notes == 0 ? 0
-                   : Clamp(static_cast<float>(JudgedNotes(player.Live.Score)) / static_cast<float>(notes), 0.f, 1.f);
+    const float share = ShareOfLive(call, player);
     for (Room::Member& member : room.Members) {
         if (!member.IsResident || member.Live.HasFinished)
             continue;

@@ -27,6 +27,7 @@ struct Room {
         bool HasPinged = false; // whether the client has already sent a ping since the stamina became due
         std::optional<Play> Plan;
         std::int64_t PlayId = 0; // 0 until the member has begun to play
+        TimeSpan Began;          // when the member has begun to play, by the server's steady clock
         bool HasFever = false;
         bool HasFinished = false;
         Shared::Services::ScoreData Score; // a player's latest score; a resident's score at the end of the live
