@@ -27,7 +27,7 @@ public:
     Canvas();
 
     // All canvases that are active and enabled, from the lowest to the topmost. When two have the same sorting order,
-    // the one that was created later is on top.
+    // the one that was created or moved to the front later is on top.
     static std::vector<Ref<Canvas>> All();
     // The canvas on which the node is drawn, whether that canvas is enabled or not. Null for a node in the world, which
     // is on no canvas.

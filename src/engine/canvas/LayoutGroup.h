@@ -11,7 +11,7 @@
 namespace Engine {
 
 // The base of Row, Column and Grid. It places the active children of its node, except those that are free (see
-// Rect::IsFree). When it is disabled, the children stay where they are.
+// Rect::IsFree) or start a world (see Transform::StartsWorld). When it is disabled, the children stay where they are.
 class LayoutGroup : public SizingComponent, public ILayoutElement {
 public:
     Margins Padding() const { return _padding; }
@@ -29,7 +29,7 @@ protected:
     // `width` is ignored.
     static float OwnLength(const Rect& child, int axis, float width);
     // Whether the child takes all the room that it is offered. `fillsWhenUnset` is the answer for a child whose size
-    // was never specified.
+    // was never specified and is not set by a SizeFitter.
     static bool Fills(const Rect& child, int axis, bool fillsWhenUnset);
     static float Limited(const Rect& child, int axis, float length);
     // Gives the child this place and size. `topLeft` counts from the top left corner inside the padding, and its y

@@ -63,8 +63,8 @@ public:
     std::array<Vector3, 4> WorldCorners() const;
     // Moves and resizes the rectangle so that its bottom left and top right corners come to these points.
     void SetWorldCorners(Vector3 bottomLeft, Vector3 topRight);
-    // The smallest upright box that contains all corners. For a rectangle on a canvas, this is the part of the screen
-    // that it covers, in pixels.
+    // The smallest upright box that contains all corners. For a rectangle on a canvas that covers the screen, the box
+    // is in pixels of the screen.
     Box WorldBounds() const { return LocalToWorld().TransformBox(Bounds()); }
     bool ContainsScreenPoint(Vector2 screenPoint) const;
 
@@ -139,7 +139,8 @@ private:
     mutable std::array<std::optional<Measurement>, 2> _measurements;
 };
 
-// Converts a point of the screen, in pixels from bottom left, into the coordinates of a rectangle on a canvas.
+// Converts a point of the screen, in pixels from bottom left, into the coordinates of a rectangle. The rectangle must
+// be on a canvas that covers the screen.
 inline Vector2 ToLocal(const Rect& rect, Vector2 screenPoint)
 {
     return rect.FromWorld(screenPoint).XY();

@@ -4,8 +4,8 @@
 
 namespace Engine {
 
-// The base of components whose settings all affect the sizes of rectangles. Each change of a setting makes the layout
-// out of date.
+// The base of components whose settings affect the sizes of rectangles. When a layout file or a clip changes a setting,
+// the sizes are calculated anew. Setters have to call Invalidate() for this.
 class SizingComponent : public Component {
 protected:
     void Invalidate() const { GetRect()->InvalidateLayout(); }

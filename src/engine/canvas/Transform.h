@@ -41,7 +41,7 @@ public:
     // screen, in pixels from bottom left.
     const Matrix& LocalToWorld() const;
     Vector3 ToWorld(Vector3 localPoint) const { return LocalToWorld().TransformPoint(localPoint); }
-    // Returns {0, 0, 0} when the node has a scale of 0, because no point can be converted then.
+    // Returns {0, 0, 0} when the node or one above it has a scale of 0, because no point can be converted then.
     Vector3 FromWorld(Vector3 worldPoint) const;
 
     // When this is on, the position counts from the origin of the world, and the parent's position does not matter.

@@ -9,9 +9,9 @@
 
 namespace Engine {
 
-// Shows a picture in its rectangle. If the picture has a border, only the part inside the border is stretched. An image
-// that has never had a picture is a plain rectangle in its colour. It shows nothing after its picture has been set to
-// null, or when the picture is missing.
+// Shows a picture in its rectangle. If the picture has a border, the border keeps its width when the picture is
+// stretched. An image whose picture was never set is a plain rectangle in its colour. An image whose picture was set to
+// null, or is missing, shows nothing unless it has a material.
 class Image : public Graphic, public ILayoutElement {
 public:
     const std::shared_ptr<Picture>& GetPicture() const { return _picture; }

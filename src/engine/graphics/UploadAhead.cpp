@@ -13,7 +13,8 @@
 namespace Engine {
 namespace {
 
-// How many pixels may be uploaded in one frame. That takes about ten milliseconds on a machine without a graphics card.
+// When this many pixels have been uploaded in a frame, further uploads wait for the next frame. Uploading this many
+// takes about ten milliseconds on a machine without a graphics card.
 constexpr int PixelsInAFrame = 1024 * 1024;
 
 int pixelsInThisFrame = 0;

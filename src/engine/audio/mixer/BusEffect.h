@@ -26,7 +26,7 @@ public:
 
     // Ignores an unknown index, and clamps the value to what the effect can do.
     virtual void SetParameter(int index, float value) = 0;
-    // Clears all sound that the effect has stored.
+    // Forgets all sound that the effect has stored. Only Roll still fades out its last sample.
     virtual void Restart() = 0;
     virtual void Process(std::span<StereoSample> samples) = 0;
 };

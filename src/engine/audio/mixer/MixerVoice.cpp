@@ -155,8 +155,9 @@ void MixerVoice::ApplyHighPass(std::span<StereoSample> block)
 void MixerVoice::ApplyGain(std::span<StereoSample> block)
 {
     const auto count = static_cast<float>(block.size());
-    // A cue that is played from its beginning starts at full volume, because the attack of a short sound lies in its
-    // first millisecond. A cue that is played from its middle is faded in, otherwise it would click.
+    // Unless a fade-in was requested, a cue that is played from its beginning starts at full volume, because the attack
+    // of a short sound lies in its first millisecond. A cue that is played from its middle is faded in, otherwise it
+    // would click.
     const bool beginsWithAttack = _state == State::Waiting && _history.back().FirstPosition <= 0;
     const float firstGain = beginsWithAttack ? _channel->Volume * EqualPower(_fade) : _lastGain;
     _fade = std::clamp(_fade + _fadeStep * count, 0.0f, 1.0f);

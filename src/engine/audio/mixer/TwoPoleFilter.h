@@ -13,7 +13,7 @@ public:
 
     explicit TwoPoleFilter(Pass pass) : _pass(pass) {}
 
-    // `frequency` is the cutoff on a logarithmic scale: 0 is 24 Hz, 1 is 24 kHz.
+    // `frequency` is the cutoff on a logarithmic scale: 0 is 24 Hz, 1 is 24 kHz. Values above 0.99 count as 0.99.
     void Tune(float frequency, float quality);
     void Process(std::span<StereoSample> samples);
 

@@ -14,7 +14,7 @@ public:
 
     // All cues, in the order of the file.
     std::vector<CueDescription> Cues() const;
-    // Returns null, and logs the reason, if there is no such cue or its sound is damaged.
+    // Returns null if there is no such cue or its sound is damaged. Logs the reason, unless the name is empty.
     std::shared_ptr<const Cue> Find(int id) const;
     std::shared_ptr<const Cue> Find(std::string_view name) const;
     // Opens or decodes the sounds of all cues on a worker thread. Without this call, Find() does so on the calling

@@ -24,7 +24,7 @@ struct CueSheetFile {
     // Throws when the bytes are not a cue sheet, or are encrypted with another key. A file that is not encrypted opens
     // with any key.
     static CueSheetFile Read(ByteView bytes, std::uint64_t key);
-    // Equal sheets give equal bytes.
+    // Equal sheets with equal keys give equal bytes.
     Bytes Write(std::uint64_t key) const;
 
     ByteView SoundOf(const Entry& entry) const { return ByteView(Sounds).subspan(entry.Offset, entry.Size); }

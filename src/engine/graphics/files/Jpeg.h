@@ -7,7 +7,8 @@
 
 namespace Engine {
 
-// Null when the bytes are not a complete JPEG file. May be called on any thread.
+// Null when the bytes are not a complete JPEG file, or the picture is too large (see IsDecodableSize). May be called on
+// any thread.
 std::optional<Bitmap> DecodeJpeg(ByteView bytes);
 
 } // namespace Engine

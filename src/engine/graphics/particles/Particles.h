@@ -31,7 +31,8 @@ public:
     // them at once.
     void Stop(Reach reach = Reach::Branch);
     void Clear(Reach reach = Reach::Branch);
-    // Adds this many particles at once, even if the component is not playing.
+    // Adds this many particles at once, or fewer if there would be more than `limit`. The component must be active, but
+    // need not be playing.
     void Emit(int count);
 
     // Whether this component is playing or still has particles. Particles on other nodes do not matter, even if Play()

@@ -11,8 +11,8 @@
 
 namespace Engine {
 
-// Collects everything that is drawn into one target, in as few batches as the order of drawing allows. Leaves out what
-// cannot be seen. Does not need the graphics device: Submit() draws the finished list.
+// Collects everything that is drawn into one target, in few batches. Leaves out what cannot be seen. Does not
+// need the graphics device: Submit() draws the finished list.
 class DrawList {
 public:
     struct ProjectedVertex {
