@@ -14,7 +14,8 @@ class Label;
 // unlinks it.
 class IssueTransferElement : public Component {
 public:
-    // `cbUpdateUI` is called after each attempt to link or unlink, even when the server has refused it.
+    // `cbUpdateUI` is called after each attempt to link or unlink, even when the server has refused it, but not when
+    // the player has cancelled it.
     void Initialize(std::function<void()> cbUpdateUI);
     void UpdateUI(const Shared::Services::TransferStatus& transferStatus);
 

@@ -9,7 +9,7 @@ namespace Shared::Services {
 struct HomeDataResponse;
 }
 
-// The buttons of the home screen and of the menu that can have a badge for something new.
+// The buttons of the home screen and of the menu on which a HomeNews can show a badge.
 enum class HomeButton { Live, Unit, Gacha, ExchangeShop, Club, Map, DiamondShop };
 
 // The order in which new things are shown on the home screen. Silent is for features that read the server's news

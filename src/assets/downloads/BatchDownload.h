@@ -36,7 +36,8 @@ public:
     std::int64_t TotalSize() const { return _totalSize; }
     // In bytes. Includes what has arrived of files that are not complete yet.
     std::int64_t ArrivedSize() const;
-    // The error after which a worker is waiting to try again; null if there is none.
+    // The error of a worker's last attempt at a file that it is still downloading. Null if there is none.
+    // New data clears the error, unless it is CannotStore.
     const Orvel::Network::RequestException* CurrentError() const;
     // Like CurrentError(). But a worker can also be waiting because another download is already transferring the same
     // file. In that case, returns the error of that transfer.

@@ -27,7 +27,8 @@ public:
     void Write();
     void DeleteFiles();
 
-    // Whether the file is still as it was when it arrived. Also false if its fingerprint has been lost.
+    // Whether the file still has the fingerprint that it had when it arrived. Also false if that fingerprint has been
+    // lost.
     bool IsWhole(const std::string& path) const;
 
 private:

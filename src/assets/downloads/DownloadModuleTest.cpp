@@ -27,8 +27,8 @@ constexpr std::string_view FullDiskNotice = "儲存空間不足";
 
 class DownloadModuleTest : public PopupTest {
 protected:
-    // Publishes files of these sizes, and returns them for a download. They are not encrypted, so they are as large on
-    // the server as on the device.
+    // Publishes files of these sizes, and returns them for a download. They are not encrypted, because encryption
+    // would change their sizes.
     std::vector<DownloadFile> Offer(const std::vector<int>& sizes)
     {
         LocalResources::Changes contents;

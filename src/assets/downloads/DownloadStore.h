@@ -36,7 +36,7 @@ public:
     void DeleteDamaged();
     void Delete(FunctionRef<bool(const std::string& path, int version)> predicate);
     // Deletes everything in the folder, even files that the list does not name. Only the player's recordings and the
-    // engine's data are kept.
+    // folder "Engine", which holds the downloads from other servers, are kept.
     void DeleteAll();
 
 private:

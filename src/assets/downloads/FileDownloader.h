@@ -10,7 +10,8 @@ namespace Orvel::AssetManagement {
 // or replaced only when its download is complete.
 class FileDownloader {
 public:
-    // Asked after each failure whether to try again. If it is not set, the first failure is final.
+    // Asked after a failure whether to try again, unless the DownloadOptions allow no further attempt. If it is not
+    // set, the first failure is final.
     static inline Network::RetryConfirmErrorHandler RetryConfirm;
 
     // Returns false if the transfer has failed and is not tried again. When `abort` is cancelled, the transfer stops at

@@ -27,7 +27,7 @@ public:
     static inline Network::RetryConfirmErrorHandler RetryConfirm;
 
     // Creates the manager that Instance() returns from then on. By default, it keeps its files in the persistent
-    // folder. The former manager no longer writes anything, and its downloads end as cancelled.
+    // folder. The former manager starts no more writes, and its downloads end as cancelled.
     static std::shared_ptr<RevisionManager> Create(BaseUrlGetter getAssetBaseUrl = {},
                                                    std::filesystem::path localPath = {});
     // Null until the game has connected to its servers for the first time.
@@ -55,7 +55,7 @@ public:
     // After a failure, the older list stays in use if there is one. In that case, further calls for the same revision
     // fail at once for a minute, without requesting the list.
     Task<> UpdateServerRevisionAsync(std::uint32_t serverRevision);
-    // The batch: what had to be downloaded when the revision was last updated.
+    // The batch: what had to be downloaded when the revision was last updated. Empty after OnBatchDownloadCompleted().
     const std::vector<DownloadFile>& NeedsUpdateBatchFiles() const { return _needsUpdateBatchFiles; }
     void OnBatchDownloadCompleted();
 

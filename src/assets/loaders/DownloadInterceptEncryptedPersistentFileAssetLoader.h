@@ -15,7 +15,7 @@ public:
 
     // Downloads the file if needed, without reading it. `file` is its path in the resource list; returns false when the
     // list does not contain it. Because the caller is waiting for the file, the task does not retry forever: after
-    // `mostAttempts` it fails with a RequestException.
+    // `mostAttempts` at the latest, it fails with a RequestException.
     static Task<bool> FetchAsync(std::string file, int mostAttempts = FewAttempts);
 
     Task<Asset> LoadAssetAsync(std::string path, AssetKind kind) override;

@@ -37,8 +37,8 @@ public:
     // Plays a song together with its movie. The sound comes from the song, and the movie keeps in step with it.
     static Task<> ShowAsync(const MusicMaster* music);
 
-    // Plays a file of the persistent folder, and then destroys this MoviePlayer. When the file cannot be played, an
-    // error is logged.
+    // Plays a file of the persistent folder, and then destroys this MoviePlayer. When the file cannot be played, this
+    // is only logged.
     Task<> PlayAsync(std::string path, UpdateFunction onUpdate, Pauser pauser);
 
 private:

@@ -24,7 +24,7 @@ struct CommonResponse {
     static const RecordTable<CommonResponse>& Describe();
 };
 
-// The base of every reply.
+// The base of every reply with HTTP status 200.
 struct Response {
     CommonResponse Common;
 

@@ -10,7 +10,7 @@ public:
     using SingleAcbPlayer::SingleAcbPlayer;
 
     Playback Play(std::string_view cueName);
-    // How loud the voice is at this moment, as a root mean square. The movement of the character's mouth follows it.
+    // How loud the left channel of the voice is at this moment, as a root mean square.
     float GetRms() const { return _player.Loudness(0); }
 };
 
