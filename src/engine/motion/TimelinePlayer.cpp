@@ -117,7 +117,7 @@ void TimelinePlayer::Advance()
     _time = _duration;
     Show({_duration, before, true});
     if (_state != State::Playing || _time != _duration)
-        return; // a signal has stopped the player or has set another time
+        return; // a signal has stopped or paused the player, or has set another time
     if (_loops && _duration > 0) {
         _time = std::fmod(beyond, _duration);
         Show({Time(), 0, false});

@@ -30,8 +30,8 @@ public:
     // Switches the whole node on or off.
     void SetActive(bool isActive) const;
 
-    // Switches only this component on or off, which also calls OnActive() or OnInactive(). OnWake() is called even for
-    // a disabled component.
+    // Switches only this component on or off. While its node is active, this also calls OnActive() or OnInactive().
+    // OnWake() is called even for a disabled component.
     void SetEnabled(bool isEnabled);
     bool IsEnabled() const { return _isEnabled; }
 

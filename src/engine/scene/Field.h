@@ -20,7 +20,7 @@ public:
 };
 
 // The base of all objects whose fields are filled by name from a layout or a data file: components, and the tracks of
-// timelines.
+// timelines with their clips.
 class FieldHolder {
 public:
     FieldHolder() = default;
@@ -47,8 +47,8 @@ private:
 };
 
 // A member variable that registers itself with its holder under a name, so that a layout can fill it. The usual kinds
-// are Wired and Setting. The code that loads layouts uses this base class. All functions throw FieldError for a value
-// that the field cannot take.
+// are Wired and Setting. The code that loads layouts uses this base class. SetFromText() and Fill() throw FieldError
+// for a value that the field cannot take.
 class Field {
 public:
     // The name is not copied, so it must be a string literal.

@@ -23,8 +23,8 @@ struct StoreProduct : ProductDefinition {
     std::string Title;
     double Price = 0;
     std::string CurrencyCode;
-    std::string TransactionId; // of the latest purchase, even after it was confirmed
-    std::string Receipt;       // empty unless a purchase is unconfirmed or a subscription is active
+    std::string TransactionId; // of the latest purchase; kept after its confirmation, until the next Start()
+    std::string Receipt;       // empty unless a paid purchase is unconfirmed or a subscription is active
 
     bool HasReceipt() const { return !Receipt.empty(); }
 };
@@ -77,7 +77,8 @@ public:
     // Tells the store that the player has got what was bought. From then on, a consumable has no receipt any more. A
     // subscription keeps its receipt while it is active.
     virtual void Confirm(const StoreProductPtr& product) = 0;
-    // Reports all unconfirmed purchases and all active subscriptions again. The result tells whether that was possible.
+    // Reports all paid but unconfirmed purchases and all active subscriptions again. The result tells whether that was
+    // possible.
     virtual Task<bool> RestoreAsync() = 0;
 };
 

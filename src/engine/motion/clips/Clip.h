@@ -16,7 +16,7 @@ class Node;
 struct XmlElement;
 
 // What a clip does at its end: stop, start again, play backwards and then forwards again, or go on showing its last
-// pose. Only `Once` ever finishes; the others play until they are stopped.
+// pose. Only `Once` ever finishes; the others play until they are stopped, unless their length is 0.
 enum class ClipEnding { Once, Loop, Swing, Hold };
 
 const EnumTable& DescribeEnum(ClipEnding);
