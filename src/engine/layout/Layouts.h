@@ -28,8 +28,8 @@ Ref<Node> LoadDataNode(std::string_view name, bool (*fits)(const Node&), const c
 
 namespace Layouts {
 
-// Raised by Reload(), for example after a watched file has been saved. Nodes that exist stay as they are; nodes that
-// are created from now on follow the new files.
+// Raised by Reload(), for example after a watched file has been saved. Existing nodes and templates stay as they are;
+// layouts that are loaded from now on follow the new files.
 extern Event<> OnChanged;
 
 template <class T = Node> Template<T> Load(std::string_view name)
@@ -71,7 +71,8 @@ void AddFolder(std::filesystem::path folder);
 // From now on, checks twice a second whether a layout, a motion clip or a theme file has been saved, and then calls
 // Reload().
 void WatchFiles();
-// Drops everything that was read from files, then raises OnChanged.
+// Drops the layouts and the theme that were read from files, then raises OnChanged. MotionFiles
+// then drops the clips.
 void Reload();
 
 } // namespace Layouts

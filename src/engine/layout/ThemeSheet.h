@@ -12,8 +12,8 @@ namespace Engine {
 // style or layout. An element with `repeat` also has "$index" and "$number", which count its copies from 0 and from 1.
 using Variables = std::map<std::string, std::string, std::less<>>;
 
-// The values and styles of the theme files, as they are written there. Only for the code that builds layouts; other
-// code uses Theme.
+// The values and styles of the theme files, as they are written there. Only for the code that reads layouts and clips;
+// other code uses Theme.
 class ThemeSheet {
 public:
     // Read from content/theme at the first use.

@@ -86,7 +86,8 @@ protected:
     // hidden, and the copies become its siblings.
     virtual Ref<Node> CellTemplate() const { return _cellTemplate; }
 
-    // Moves the list to this position and lays out its cells. Every movement goes through this function.
+    // Moves the list to this position and lays out its cells. Every scroll and drag goes through this function, but
+    // SetCount() and SetLoops() change the position without it.
     virtual void UpdatePosition(float position);
 
     // Adopt() is called for each new cell, before its OnWake. Fill() makes a cell show the item of its index.

@@ -61,7 +61,8 @@ class MotionBody {
 public:
     virtual ~MotionBody() = default;
 
-    // `progress` is 0 at the start of a round and 1 at its end. Some eases go beyond this range on the way.
+    // `progress` goes from 0 to 1 in each round, or from 1 to 0 if the round goes backwards. Some eases go beyond this
+    // range on the way.
     virtual void Show(float progress, const Seeking& seeking) = 0;
 
     // Goes back to the state before the start, so that the next round can begin.

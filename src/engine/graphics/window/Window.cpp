@@ -197,8 +197,8 @@ bool Open(const Options& options)
         SDL_GL_SetSwapInterval(1);
     SDL_StopTextInput();
     SDL_EventState(SDL_SYSWMEVENT, SDL_ENABLE); // KeyboardGrab needs these events
-    // Without this, the unfinished text of an input method comes in pieces of ten characters, each as if it was the
-    // whole text.
+    // Without this, a long unfinished text of an input method comes in pieces of at most 31 bytes, each as if it was
+    // the whole text.
     SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1");
 
     SetIcon(options.icon);
