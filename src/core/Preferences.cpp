@@ -23,7 +23,7 @@ Loaded& TheLoaded()
     return loaded;
 }
 
-// The store is read from its file at the first use, and again after the data folder has changed.
+// The store is read from its file at the first use, and again after Reload() or a change of the data folder.
 Store& Entries()
 {
     if (const std::filesystem::path file = Places::PreferencesFile(); file != TheLoaded().File) {

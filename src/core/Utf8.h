@@ -23,8 +23,8 @@ std::size_t Length(std::string_view text);
 std::string_view Substring(std::string_view text, std::size_t start, std::size_t count = std::string_view::npos);
 
 bool IsWhiteSpace(char32_t character);
-// Returns the small letter for a Latin, Greek, Cyrillic or full-width capital letter, and every other character
-// unchanged.
+// Returns the small letter for the common Latin, Greek, Cyrillic and full-width capital letters, and every other
+// character unchanged.
 char32_t FoldCase(char32_t character);
 
 } // namespace Engine::Utf8

@@ -43,7 +43,7 @@ void DeveloperConsole::OnWake()
     _field->OnSubmit.Add(this, [this](const std::string& line) { Submit(line); });
 }
 
-// This must run before the text field's own update, because the field takes all keys while it has the focus.
+// F1 must be read before FrameStep::Input, in which the text field takes nearly all keys while it has the focus.
 void DeveloperConsole::UpdateEarly()
 {
     if (Input::KeyPressed(Key::F1))

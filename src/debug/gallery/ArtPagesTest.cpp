@@ -8,8 +8,8 @@ namespace {
 
 class ArtPagesTest : public GalleryTest {
 protected:
-    // Counts the images that show a picture of this width. The pictures of this test differ in width, so that they can
-    // be told apart.
+    // Counts the images that show a picture of this width. In this test, each of the two pictures that are looked for
+    // has a width that no other picture has.
     static int CountImages(int pictureWidth)
     {
         return std::ranges::count_if(FindFirst<Gallery>()->GetNode()->FindAll<Image>(), [=](const Ref<Image>& image) {

@@ -8,7 +8,7 @@ class Toggle;
 } // namespace Engine
 
 // A debug screen on which developers can try out widgets and other parts of the game, one page at a time. Every layout
-// whose name begins with "Gallery/" is a page.
+// in the folder "Gallery" is a page, but not those in its subfolders.
 class Gallery : public Component {
 public:
     static std::vector<std::string> PageNames();

@@ -1,6 +1,6 @@
 #pragma once
 
-// The gallery's carousels, and their items, which are places in the game's town.
+// The gallery's carousels, and their items, which are made-up places.
 
 #include "ui/carousel/ArrowAttachedCarousel.h"
 

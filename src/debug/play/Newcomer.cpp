@@ -48,7 +48,7 @@ int Urgency(const NextMark& mark)
     return 1;
 }
 
-// The widget that the tutorial points at; null when there is none.
+// The widget that the tutorial wants to be pressed next; null when there is none.
 Ref<Node> TutorialTarget()
 {
     for (const Ref<TutorialNavigator>& navigator : FindEverywhere<TutorialNavigator>())

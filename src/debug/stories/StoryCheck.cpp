@@ -234,7 +234,7 @@ void StoryCheck::CheckCovers(const ADVCommandList& scene)
     }
 }
 
-// Checks that a scene with a title chooses its music, or stops it, before the first message.
+// Checks that a scene with a title chooses its music, or stops the music, before the first message after the title.
 void StoryCheck::CheckOpeningMusic(const ADVCommandList& scene)
 {
     bool hasTitle = false;

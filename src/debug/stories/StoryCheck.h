@@ -6,8 +6,9 @@
 #include <filesystem>
 #include <set>
 
-// Loads every story script of the content as the game would, and lists the mistakes, each with its file and line: lines
-// that cannot be parsed, names that do not exist, and messages that are too long for their window.
+// Loads every story script of the content as the game would, and lists the mistakes, such as lines that cannot be
+// parsed, names that do not exist, and messages that are too long for their window. Each mistake is listed with its
+// file, and with its line unless it concerns the whole file.
 class StoryCheck {
 public:
     // `content` is the folder with the source files of the content, normally content/. `motionsAndMoods` is a file with

@@ -6,7 +6,7 @@
 // The names of all screens and popups that a player can get to see, in alphabetical order.
 namespace Catalogue {
 
-// The names that `./play --scene` takes.
+// The names that `./play --scenes` prints.
 std::vector<std::string> Screens();
 // The names of all popups: dialogs, and popups that fill the screen.
 std::vector<std::string> Popups();

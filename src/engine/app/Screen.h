@@ -9,7 +9,8 @@ namespace Engine {
 
 enum class ScreenOrientation { Landscape, Portrait };
 
-// The surface that the game is drawn on, in pixels from its bottom left corner. Without a window it is 1920 × 1080.
+// The surface that the game is drawn on, in pixels from its bottom left corner. It is 1920 × 1080 until SetSize() is
+// called.
 namespace Screen {
 
 // Raised after the size or the safe area has changed.

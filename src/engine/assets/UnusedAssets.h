@@ -2,7 +2,7 @@
 
 namespace Engine {
 
-// Frees the pictures and layouts that nothing shows any more. This takes some hundredths of a second, so call it
+// Frees the pictures and layouts that nothing refers to any more. This takes some hundredths of a second, so call it
 // between two screens.
 void UnloadUnusedAssets();
 
