@@ -180,7 +180,7 @@ void ScrollView::UpdateLate()
     for (const int axis : Axes) {
         if (!IsAxisOn(axis))
             _velocity[axis] = 0;
-        else if (!IsDragging() && dragged[axis] == 0) // the glide starts in the frame after the finger lifts
+        else if (!IsDragging() && dragged[axis] == 0) // the glide starts in the frame after the last movement
             Glide(axis, seconds);
         else if (IsDragging() && _inertia && CanScroll(axis) && seconds > 0)
             _velocity[axis] = Lerp(_velocity[axis], dragged[axis] / seconds, SpeedSmoothing * seconds);

@@ -14,7 +14,8 @@ class ScrollBar;
 // not scroll.
 class ScrollView : public TouchArea, public IDragHandler, public IScrollHandler, public IKeyHandler {
 public:
-    // The content has moved, for whatever reason. Raised at most once per frame, with the new Position().
+    // The content has moved, for whatever reason, or the size of the content or the viewport has changed. Also raised
+    // in the first frame. Raised at most once per frame, with the new Position().
     Event<Vector2> OnMoved;
     Event<> OnDragBegan;
 

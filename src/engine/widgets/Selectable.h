@@ -19,7 +19,7 @@ public:
     // The widget's own setting. A CanvasGroup above the widget may still disable it.
     bool Interactable() const { return _interactable; }
     void SetInteractable(bool interactable);
-    // Whether the widget and all CanvasGroups above it are interactable.
+    // Whether the widget and all CanvasGroups that affect it are interactable.
     bool IsInteractable() const;
     // Whether keys can move the focus to the widget.
     bool IsFocusable() const { return _focusable; }

@@ -25,7 +25,8 @@ public:
     void SelectAll();
 
     // Replaces the selection by those characters of `text` that pass the check. `limit` is the greatest length of the
-    // whole text, where 0 means none; characters beyond it are left out.
+    // whole text, where 0 means none; characters beyond it are left out. If no character passes the check, nothing
+    // changes.
     void Insert(std::string_view text, int limit, const CharacterCheck& accepts);
     void DeleteSelection();
     // Handles a key that moves the caret or deletes text. Returns false for any other key.

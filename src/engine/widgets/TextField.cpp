@@ -145,7 +145,7 @@ bool TextField::OnKey(KeyStroke stroke)
         TakeEditedText();
         return true;
     }
-    // Up and Down move the focus. Every other key belongs to the field while it is being edited.
+    // Like Tab, Up and Down move the focus. Every other key belongs to the field while it is being edited.
     return stroke.key != Key::Up && stroke.key != Key::Down;
 }
 

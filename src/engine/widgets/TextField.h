@@ -17,7 +17,7 @@ class TextField : public Selectable, public IDragHandler {
 public:
     Event<std::string> OnChanged;
     Event<> OnFocus;
-    Event<std::string> OnSubmit;  // Enter was pressed; OnEndEdit follows
+    Event<std::string> OnSubmit;  // Enter was pressed in a field with a single line; OnEndEdit follows
     Event<std::string> OnEndEdit; // the edit has ended, with or without Enter; OnBlur follows
     Event<> OnBlur;
 
@@ -40,8 +40,8 @@ public:
     void Blur();
 
     void OnPointerDown(const PointerEvent& event) override;
-    // An edit begins only with a finished tap, because a finger that goes down on the field may be about to scroll the
-    // list around it.
+    // A touch begins an edit only when the finger lifts, because a finger that goes down on the field may be about to
+    // scroll the list around it.
     void OnPointerClick(const PointerEvent& event) override;
     // During an edit, a sideways drag selects text.
     bool WantsDrag(Vector2 way) const override { return _isEditing && std::abs(way.x) > std::abs(way.y); }

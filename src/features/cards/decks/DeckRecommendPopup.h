@@ -22,7 +22,8 @@ private:
     DeckRecommendation Wishes() const;
 
     Wired<Toggle[]> _orderToggles{this, "_orderToggles"};
-    Wired<Toggle[]> _unitToggles{this, "_unitToggles"}; // the name of each toggle's node is the id of its unit
+    // The name of each toggle's node is the id of its unit. The toggle for any unit has a name that is not a number.
+    Wired<Toggle[]> _unitToggles{this, "_unitToggles"};
     Wired<Toggle[]> _attributeToggles{this, "_attributeToggles"}; // indexed by attribute id
     Wired<Toggle[]> _parameterToggles{this, "_parameterToggles"}; // indexed by CardParameterType; null if not offered
     PopupAnswer<CardIds> _answer{this};

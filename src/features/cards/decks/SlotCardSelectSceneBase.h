@@ -9,7 +9,7 @@ struct CardListContext;
 class CardListView;
 
 // The base of screens on which the player chooses the card for one slot of a deck, and sees what would change.
-// Confirming without a card empties the slot.
+// Confirming without a card empties the slot, except for the main members of the main deck.
 class SlotCardSelectSceneBase : public StandardSceneBase {
 protected:
     using CardPointer = std::shared_ptr<Shared::Objects::Card>;

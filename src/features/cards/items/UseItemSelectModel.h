@@ -58,7 +58,8 @@ private:
     Items _calculatedFor;
 };
 
-// Lists the items in the given order. The player cannot add an item that would exceed the maximum.
+// Lists the items in the given order. The player cannot add an item that would exceed the maximum, but
+// SetRecommendedSelections() may choose one.
 class StandardUseItemSelectModel : public UseItemSelectModel {
 public:
     StandardUseItemSelectModel(int initialValue, int maxValue, const Items& items);

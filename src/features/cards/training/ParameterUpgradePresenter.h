@@ -31,7 +31,9 @@ private:
     std::string LimitText() const;
 
     Wired<CharacterRankView> _rankView{this, "_rankView"};
-    Wired<Label> _limitText{this, "_limitText"}; // its parent node is shown only when the parameter is at its limit
+    // The parent node of this text is shown only when the chosen items would raise the parameter to its limit, or when
+    // the parameter is there already.
+    Wired<Label> _limitText{this, "_limitText"};
     Wired<Tab> _tab{this, "_tab"};
     Wired<Label[]> _parameterTexts{this, "_parameterTexts"};
     Wired<Node[]> _selectedFrames{this, "_selectedFrames"};

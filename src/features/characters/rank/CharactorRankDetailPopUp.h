@@ -4,7 +4,7 @@
 
 class CharactorRankDetailView;
 
-// Lists the milestones of a character's rank, scrolled to the one that the player reaches next.
+// Lists the milestones of a character's rank, scrolled to the lowest one that is not below the present rank.
 class CharactorRankDetailPopUp : public QZVPopupContentBase {
 public:
     using QZVPopupContentBase::ShowAsync;
