@@ -6,8 +6,7 @@
 
 namespace Engine {
 
-// The parts of an address such as "https://name@host:443/path?query#place" that are needed to decide whether it may be
-// opened.
+// The parts of an address such as "https://name@host:443/path?query#place", without its name, port and place.
 struct WebAddress {
     // Empty unless the text begins with a scheme and contains no control characters.
     static std::optional<WebAddress> Parse(std::string_view text);

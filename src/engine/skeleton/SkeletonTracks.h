@@ -10,8 +10,8 @@ namespace Engine {
 
 class Skeleton;
 
-// Plays the motions of a figure. Several tracks play at the same time. Where two of them move the same bone or slot,
-// the one with the higher number wins.
+// Plays the motions of a figure. Several tracks play at the same time. Where two of them change the same property of a
+// bone, or the same slot, the one with the higher number wins.
 class SkeletonTracks {
 public:
     // Raised with the track's number when a motion has been played to its end, and at the end of every round of a

@@ -65,7 +65,7 @@ public:
     // is delivered.
     Stream Debounce(float seconds, TimeBase timeBase = TimeBase::Game) const;
 
-    // Delivers all values of a frame together as one list, at the end of FrameStep::Late.
+    // At the end of FrameStep::Late, delivers all values that have come since the last delivery, together as one list.
     Stream<std::vector<T>> FrameBatch() const;
 
 protected:

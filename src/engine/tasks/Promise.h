@@ -48,7 +48,8 @@ struct TaskAccess {
 
 enum class AwaitAs { Plain, CatchCancel, Outcome };
 
-// What CatchCancel(), Outcome() and ToTheEnd() return. It can only be passed to co_await.
+// What CatchCancel(), Outcome() and ToTheEnd() return. It can only be passed to co_await, or to another of
+// these functions.
 template <class T, AwaitAs As> struct [[nodiscard]] Awaitable {
     Task<T> task;
     bool isToTheEnd = false;

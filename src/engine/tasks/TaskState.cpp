@@ -77,7 +77,7 @@ void ResumeLoop::Schedule(Link& waiters)
 
 void TaskState::Cancel()
 {
-    // Coroutines of objects held by std::shared_ptr always finish.
+    // Cancel() has no effect on coroutines of objects held by std::shared_ptr.
     if (runner && !runner->sharedObject)
         runner->Cancel();
 }

@@ -62,7 +62,8 @@ private:
 struct TaskState : Pooled {
     virtual ~TaskState() = default;
 
-    // Called by Task::Cancel(), and for the tasks that lose a Race().
+    // Called by Task::Cancel(), for the tasks that lose a Race(), and for the members of a cancelled WhenAll(),
+    // WhenAny() or Race().
     virtual void Cancel();
 
     // Called when a coroutine that was waiting for this task has been cancelled, and nothing else refers to the task.
@@ -112,7 +113,7 @@ template <class T> struct TaskStateOf : TaskState {
     }
 
     // Returns the result to code that is about to drop its handle. The result is moved when no other handle can ask for
-    // it, otherwise copied.
+    // it, or when it cannot be copied. Otherwise it is copied.
     T TakeValue() { return copy && (handles > 1 || mayGetNewHandles) ? copy(*value) : std::move(*value); }
 
     std::optional<T> value;

@@ -18,7 +18,7 @@ struct ShapedGlyph {
     float offsetY = 0;
 };
 
-// How much of each pixel a glyph covers, from 0 to 255. The top row comes first.
+// How much of each pixel a glyph covers, from 0 to 255, or the glyph's distance field. The top row comes first.
 struct GlyphBitmap {
     int left = 0; // in pixels, from the pen's position to the first column
     int top = 0;  // in pixels, from the baseline up to the first row

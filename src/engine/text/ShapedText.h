@@ -33,7 +33,7 @@ struct ShapedCharacter {
 // A text with a glyph and a width for each character, before it is broken into lines.
 class ShapedText {
 public:
-    // Reuses the memory of the former text, so that a text which changes every frame allocates nothing.
+    // Reuses the memory of the former text, so that a text without tags which changes every frame allocates nothing.
     void Set(std::string_view text, const TextStyle& style);
 
     const TextStyle& Style() const { return _style; }

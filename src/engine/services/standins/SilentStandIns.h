@@ -10,7 +10,8 @@
 
 namespace Engine {
 
-// Stand-ins for services that have nothing to show on this machine. They only record what they are asked to do.
+// Stand-ins for services that have nothing to show on this machine. They record what they are asked to do, and some
+// give a made-up answer.
 
 class VibrationStandIn : public Vibration, public StandIn<VibrationStandIn> {
 public:

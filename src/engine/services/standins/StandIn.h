@@ -7,8 +7,8 @@
 
 namespace Engine {
 
-// Records what a stand-in was asked to do, for tests. Each entry consists of the operation's name and its arguments.
-// Access tokens, passwords, join keys and signed addresses must never be recorded.
+// Records what a stand-in was asked to do, for tests. Most entries consist of the operation's name and some
+// of its arguments. Access tokens, passwords, join keys and signed addresses must never be recorded.
 class RequestList {
 public:
     static constexpr std::size_t Limit = 1000;
