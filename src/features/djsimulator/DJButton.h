@@ -10,7 +10,7 @@ class DJSimulatorButtonManager;
 class DJSimulatorCharacterManager;
 class DJSimulatorSoundManager;
 
-// A pad on the DJ's desk. Depending on its DJButtonConfig, it plays a sound when a finger presses it, or changes the
+// A pad of the DJ simulator. Depending on its DJButtonConfig, it plays a sound when a finger presses it, or changes the
 // music by an effect until the finger is lifted.
 class DJButton : public TouchArea, public IPressHandler, public IDragHandler {
 public:

@@ -11,7 +11,7 @@ class Swapper;
 // exchange them for the other pads.
 class DJSimulatorButtonManager : public Component {
 public:
-    // Whether the player is exchanging pads. The pads then make no sound: tapping two of them exchanges their places.
+    // Whether the player is exchanging pads. The pads then do not play: tapping two of them exchanges their places.
     bool IsSwapMode() const;
 
     // Returns a complete order of `count` pads. It begins with the stored order, without numbers that are repeated or

@@ -18,9 +18,9 @@ namespace Engine {
 class Button;
 }
 
-// The screen of the DJ simulator, which players know as DJTIME. Songs are mixed into each other for as long as the
-// player likes. Meanwhile the player plays pads and turntables, and the deck dances in the club. There are no notes to
-// hit, and no score.
+// The screen of the DJ simulator, which players know as DJTIME. Songs are mixed into each other until the player
+// ends the play, or no song is left. Meanwhile the player plays pads and turntables, and the deck dances in the club.
+// There are no notes to hit, and no score.
 class DJSimulatorPresenter : public FadeModuleBase {
 public:
     using FadeModuleBase::InitializeAsync;

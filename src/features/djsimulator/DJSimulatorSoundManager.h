@@ -52,7 +52,7 @@ public:
     // Emits once, when the last song has ended.
     const Stream<>& OnFinish() const { return _onFinish; }
 
-    // Seconds since the play began.
+    // Seconds since the first song began.
     float TotalTime() const { return std::max(0.0f, Time + _playedTime); }
     // Whether the play has lasted long enough to bring a reward.
     bool RewardAvailable() const { return _rewardAvailable; }
@@ -112,8 +112,8 @@ private:
     // transition to the next song is being prepared or played.
     bool _availableMusicChange = true;
     std::set<int> _usedMusicIds;
-    // This value plus the time of the current song is the time since the play began, in seconds. It is negative if the
-    // play has begun in the middle of this song.
+    // This value plus the time of the current song is the time since the first song began, in seconds. It is negative
+    // if the play has begun in the middle of this song.
     float _playedTime = 0;
     bool _isFinishing = false;
     bool _isFinished = false;

@@ -163,7 +163,7 @@ TEST_F(ClubCustomizeTest, AMissingClubItemCanBeBoughtAndUpgraded)
             Rest();
         });
     }
-    // Simulates that another device of the player has upgraded the item to its highest level.
+    // Simulates that another popup has upgraded the item to its highest level meanwhile.
     auto& level = Player::FindClubItem(PoolScreen)->Level;
     while (Player::FindClubItem(PoolScreen)->HasNextLevel())
         ++level;

@@ -5,7 +5,7 @@
 
 class ClubItemTargetIcon;
 
-// Icons for what a club item can do: whether it has a special effect, and whose parameters it raises.
+// Icons for what a club item can do at its current level: its special effect, and whose parameters it raises.
 class ClubItemAbilityIconsView : public Component {
 public:
     Task<> SetDataAsync(std::shared_ptr<const Shared::Objects::ClubItem> item);

@@ -21,7 +21,7 @@ public:
     using QZVPopupContentBase::ShowAsync;
 
     // Creates the popup, with a button to close it, but does not open it yet. `name` is shown in the title: the name of
-    // the club or of its owner.
+    // the club deck or of the club's owner.
     static Task<Ref<ClubItemListPopUp>> CreateForAsync(std::string name);
     static Task<> OpenAsync(int deckId);
 

@@ -4,7 +4,7 @@
 
 using namespace Shared::Objects;
 
-// The stage has no camera, because the screens that show it bring their own. So this starter adds one.
+// The stage only has a camera for previews, because the screens that show it bring their own. So this starter adds one.
 class ClubBackgroundDebugStarter : public DebugStarterBase<ClubBackgroundModule> {
     Task<> InitializeAsync(Ref<ClubBackgroundModule> stage) override
     {

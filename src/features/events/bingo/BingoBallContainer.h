@@ -5,7 +5,7 @@
 
 class BingoBallView;
 
-// Shows the balls of one draw in rows. The last row is filled up with empty frames.
+// Shows the balls of one draw in rows, which are filled up with empty frames.
 class BingoBallContainer : public Component {
 public:
     // Shows new balls in place of the old ones. The numbers of the new balls are hidden at first.

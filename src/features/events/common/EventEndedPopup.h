@@ -4,7 +4,7 @@
 
 struct EventMaster;
 
-// Popups that tell the player that an event is over. All screens of events use them.
+// Popups that tell the player that an event is over.
 namespace EventEndedPopup {
 
 // Returns whether the event has closed and its points are still being counted. If so, also tells the player to wait for

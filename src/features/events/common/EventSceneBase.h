@@ -7,7 +7,8 @@ class MenuButtonModule;
 class StatusHeaderModule;
 struct EventMaster;
 
-// The base of all screens of an event. They show the event's picture in the background, and play its music.
+// The base of most screens of an event. They show the event's picture in the background, and play its music. An event
+// without music of its own gets the ordinary background music.
 class EventSceneBase : public FadeModuleBase {
 public:
     Task<> OpenAsync() override;

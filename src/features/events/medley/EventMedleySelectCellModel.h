@@ -12,7 +12,7 @@ struct EventMedleySelectCellModel {
     const EventMedleySetlistMaster* Setlist = nullptr;
     std::optional<Shared::Objects::EventRank> RankInfo; // none before the first play
     int EventPoint = 0;
-    bool IsForceUnlock = false; // can be played whatever points and tickets the player has
+    bool IsForceUnlock = false; // can be chosen whatever points and tickets the player has
 
     // Returns the set lists that the event offers now, including those that the player cannot play yet. They are sorted
     // by EventMedleySetlistMaster::Order.

@@ -6,8 +6,8 @@
 
 struct RaidBossMaster;
 
-// The boss on the stage of a raid live. It flinches when it is hit, and looks worse with every score rank that the
-// player reaches.
+// The boss on the stage of a raid live. It flinches when it is hit, and looks more awake with every score rank that
+// the player reaches.
 class RaidBossCharacter : public Component {
 public:
     // Completes when the boss has appeared on the stage.
