@@ -54,7 +54,7 @@ const BGMAttribute Music{"bgm_0002"};
 // when the town is out of date (see MapModel::NeedsUpdateMap()).
 PerLogin<bool> alreadyShowForceMap;
 
-// The login bonuses whose stamps the player has not seen yet.
+// The login bonuses whose sheets have not been shown to the player yet.
 PerLogin<OrderedMap<int, Shared::Objects::LoginBonus>> unseenBonuses;
 
 // Requests the news, and keeps the notices and login bonuses until they are shown. This is a free function, so that

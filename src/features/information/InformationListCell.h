@@ -13,7 +13,7 @@ class InformationListCell : public ListItemViewBase<Shared::Objects::Information
 public:
     void UpdateData(const Shared::Objects::Information& information) override;
 
-    // Raised when the notice has been opened and marked as read.
+    // Raised when the player has tapped the notice, which marks it as read.
     Event<> OnRead;
     // Raised when the notice, or a link in it, opens another screen.
     Event<> OnLoadScene;

@@ -13,7 +13,7 @@ class Image;
 class Label;
 } // namespace Engine
 
-// Shows one notice, with a button that leads to the gacha or event that the notice is about.
+// Shows one notice. If the notice is about a gacha or event that is running, a button leads there.
 class InformationPopUp : public QZVPopupContentBase {
 public:
     // Completes when the popup is open.

@@ -2,7 +2,7 @@
 
 #include "engine/graphics/TextureImage.h"
 
-// Shows the covers of a medley in a row, even those of songs that are still a secret.
+// Shows the covers of a medley in a row. Songs that are not out yet have the cover for secret songs.
 class MedleyJacketsView : public Component {
 public:
     void SetData(const std::vector<int>& musicIds);

@@ -8,7 +8,8 @@
 class GachaButtonStockView;
 struct GachaDrawMaster;
 
-// The button for one way to draw. It shows the number of cards, the price, and how many draws are left.
+// The button for one way to draw. It shows the price, and either the number of cards or a picture of the item to pay
+// with. If the number of draws is limited, it also shows the limit or the current step.
 class GachaButton : public Component {
 public:
     // `drewLimitCount` tells how often this draw has been made already. It only matters if the number of draws is

@@ -12,7 +12,8 @@ class GachaTopBackground : public Component {
 public:
     static constexpr float FadeTime = 0.2f;
 
-    // Completes when the character is visible. Do not call it again before that.
+    // Replaces the card or character on the screen with the one that is selected in `model`. Do not call this again
+    // before the task has completed.
     Task<> SetCharacterImageAsync(std::shared_ptr<const GachaTopModel> model, float fadeTime = FadeTime);
     Task<> SetBehindImageAsync(std::shared_ptr<const GachaTopModel> model);
 
