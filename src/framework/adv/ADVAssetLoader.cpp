@@ -17,8 +17,8 @@ Task<Asset> ADVAssetLoader::LoadAssetAsync(std::string path, AssetKind kind)
     if (kind == AssetKind::Template && Layouts::Exists(path))
         co_return co_await Layouts::LoadAsync(path);
     auto asset = co_await Outcome(_loader->LoadAssetAsync(path, kind));
-    // When a script cannot be downloaded, the story fails. When a picture or a table cannot be downloaded, the error is
-    // only logged and the story goes on without it.
+    // When a script cannot be downloaded, the story fails. When another file cannot be downloaded, the error is only
+    // logged and the file counts as missing.
     if (path.starts_with(ADVFolderPath::ScenarioDataFolderPath) || !asset.As<Network::RequestException>())
         co_return std::move(*asset);
     Log::Report(asset.Error());

@@ -9,7 +9,7 @@ namespace Orvel::ADV {
 
 enum class LogType { Error, Warning, Assert, Exception, Default };
 
-// All log messages of the scenario engine pass through here, so that a tool can receive them by setting ShowLog.
+// Most log messages of the scenario engine pass through here, so that a tool can receive them by setting ShowLog.
 struct ADVDebugLog {
     static void Log(const std::string& text, LogType level = LogType::Default);
     static void LogWarning(const std::string& text) { Log(text, LogType::Warning); }

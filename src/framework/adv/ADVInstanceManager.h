@@ -10,7 +10,8 @@ public:
     struct PlayOptions {
         Ref<Node> Parent = {};
         ADVFinishAction OnFinish = {};
-        // The scenes to play, in this order. When not set, only the start scene named in ADVConfig is played.
+        // The scenes to play after the script's scene "Initialize", in this order. When not set, this is only the start
+        // scene named in ADVConfig.
         std::optional<std::vector<std::string>> Scenes = {};
         bool WithoutVoice = false;
         // When not set, the voices are taken from the cue sheet that has the same name as the script.

@@ -6,8 +6,8 @@
 
 namespace Orvel::ADV {
 
-// Base of settings that exist once in the program. During a play a temporary copy takes their place, so that the
-// changes made by the play are lost when it ends.
+// Base of settings that exist once in the program. CreateTemp() puts a temporary copy in their place, so that the
+// changes made by a play are lost when it ends.
 template <class T> class ADVSingletonDataBase {
 public:
     // Do not keep this reference over a `co_await`, because the temporary copy is deleted when its play ends.

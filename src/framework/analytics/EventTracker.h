@@ -20,6 +20,6 @@ public:
     // Reports a completed purchase. Null is ignored.
     static void SendRevenue(const std::shared_ptr<const StoreProduct>& product);
 
-    // Does nothing, because this platform has no device token.
+    // Does nothing, because Initialize() already makes sure that the attribution service gets the token.
     static Task<> SendDeviceTokenToAttributionAsync() { return {}; }
 };

@@ -22,7 +22,8 @@ public:
     // Like the function above, for a button on a panel that opens over a screen. When the panel is hidden, the back key
     // no longer presses the button. So call this function each time that the panel opens.
     static void RegisterClickCallback(Ref<Button> button, Ref<Node> panel);
-    // Returns the button that the back key would press now. Null when the key does something else, or nothing.
+    // Returns the button to which a press of the back key goes now, even if it is hidden or disabled. Null when the
+    // press goes to another callback, or when there is no handler.
     static Ref<Button> PressedButton();
 
 protected:

@@ -95,7 +95,7 @@ struct Option : ProcessMissionSaveData<Option> {
     // Drops the changes that have not been saved: Current() returns the stored settings again.
     static void Discard();
 
-    // For how many seconds a note is visible before it has to be hit.
+    // How long a note moves from the far end of the lanes to the judgement line, in seconds of scroll time.
     float DisplayTime() const;
     float LaneScale() const { return LaneSize + 0.2f; }
     float LanePosition() const { return static_cast<float>(LaneLift) * 0.205f; }

@@ -34,7 +34,7 @@ public:
     void StopVoice() override;
     void TogglePause(bool isPause) override;
     void SetVolume(float volume) override;
-    // Makes the mouth open and close by itself, for a message that has no voice.
+    // Makes the mouth open and close by itself, for a message that is shown without its voice.
     void SetAutoLipSync(bool isOn);
     // Makes the lips follow the loudness that `getter` returns, from 0 to about 1, instead of the character's own
     // voice.

@@ -23,7 +23,8 @@ REGISTER_COMPONENT(Live2DCharacterCrossFader);
 
 void Live2DCharacterCrossFader::CreateRenderTexture(Ref<TextureImage> charaDisplay, Ref<Node> parent)
 {
-    // Each model is placed at a different height, so that its camera sees none of the others.
+    // The models are placed at different heights, so that each camera sees only its own model. The heights repeat after
+    // Live2DMaxCharacterCount models.
     const Ref<Transform> place = GetTransform();
     const float y = place->WorldPosition().y + SlotHeight * float(++Live2DCharacterCount % Live2DMaxCharacterCount);
     place->SetWorldPosition({0, y, 0});

@@ -29,7 +29,7 @@ public:
 
     float CanvasWidth() const;
     float CanvasHeight() const;
-    // The y position at which all characters stand.
+    // The y position of characters that are not enlarged.
     float CharacterDisplayPositionY() const;
 
 private:

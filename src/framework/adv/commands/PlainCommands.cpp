@@ -3,7 +3,7 @@
 
 namespace Orvel::ADV {
 
-// The commands that do not use the stage.
+// The commands that wait, or write a text to the log.
 namespace {
 
 class ADVCommandWait : public ADVCommandBase {

@@ -47,7 +47,7 @@ public:
     void SetTargetWindowSetAction(std::function<void(Ref<ADVViewMessageWindow>)> action);
     // Creates the icon inside this window, or inside the target window when `window` is null.
     Ref<ADVViewCharacterIcon> CreateCharacterIcon(Ref<ADVViewMessageWindow> window);
-    // Hides the message windows until the next message.
+    // Hides the target window until the next message.
     void Hide();
 
     int LastSpeakerCharacterId = -1;

@@ -18,7 +18,7 @@ public:
     // Called once, after the parameters have been set. FunctionProvider is null when the script is loaded but not
     // played, for example to find out which files it needs.
     virtual void Initialize() {}
-    // Runs the command. The task ends when the command's effect is over. When the play has already ended, the command
+    // Runs the command. The task ends when the next command may start. When the play has already ended, the command
     // does not start and the task is cancelled.
     Task<> RunAsync();
 

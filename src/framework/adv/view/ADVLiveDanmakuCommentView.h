@@ -10,7 +10,7 @@ namespace Orvel::ADV {
 // across the screen.
 class ADVLiveDanmakuCommentView : public Component {
 public:
-    // When `icon` is null, only the text is shown.
+    // When `icon` is null, the place of the icon stays empty.
     void Render(std::shared_ptr<Picture> icon, const std::string& comment, const ADVLiveDanmakuFontSetting& font);
 
 private:
