@@ -10,7 +10,7 @@ static const HomeNews newShops(HomeButton::ExchangeShop,
 
 std::vector<const ExchangeMaster*> ExchangeShopListSaveData::ListedShops()
 {
-    // This shop can be opened only by a link.
+    // This shop is not listed. It can be opened only by a link or from an event.
     constexpr int UnlistedShopId = 5;
 
     auto shops = ExchangeMaster::Where([now = DateTimeHelper::Now()](const ExchangeMaster* shop) {

@@ -4,7 +4,7 @@
 
 struct GachaDrawMaster;
 
-// A draw that has been paid for. The animation and the results screen share this object.
+// A draw that the server has made. The animation and the results screen share this object.
 class GachaDrawData {
 public:
     // `rouletteIds` are the ids of the effects that the player won at the gacha's roulette before this draw, the oldest

@@ -45,7 +45,7 @@ void Track(const GachaDrawMaster* draw)
         EventTracker::SendEvent("GACHA_10");
 }
 
-// Opens the animation of a draw. The cards are already paid for, so if the animation cannot be opened, the results are
+// Opens the animation of a draw. The cards are already drawn, so if the animation cannot be opened, the results are
 // opened instead.
 Task<> ShowDrawAsync(std::shared_ptr<GachaDrawData> draw)
 {

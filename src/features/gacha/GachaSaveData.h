@@ -14,7 +14,7 @@ struct GachaSaveData : Orvel::SaveData::SaveData<GachaSaveData> {
     OrderedSet<int> CheckedGachaIDs;      // gachas that the player has looked at
     OrderedSet<int> CheckedLoginGachaIDs; // gachas whose new cards have been announced on the home screen
     OrderedSet<int> CheckedGachaTypes;    // values of GachaType that have been explained to the player
-    int LastCheckGachaId = 0;             // the gacha that was shown last, on which the screen opens again
+    int LastCheckGachaId = 0;             // the gacha that was shown last; the screen may open on it again
 
     bool HasNewGacha() const;
     std::vector<const GachaMaster*> GetNeedLoginPerformanceGachaList() const;

@@ -19,7 +19,7 @@ private:
     Wired<Node> _received{this, "_received"};
 };
 
-// A row with the rewards for a range of ranks. Its height depends on how many rows of icons it needs.
+// A row with the rewards for a range of ranks or for an HP line. Its height depends on how many rows of icons it needs.
 class EventRankingRewardsView : public Component {
 public:
     static constexpr int GridRowCount = 5;

@@ -13,7 +13,7 @@ struct RaidBossMaster;
 // The kind of a page. It is also the index of the page's nodes in _rewardsParents and _rewardsContainers.
 enum class EventRewardsType { Point, Ranking, RaidBoss };
 
-// One page: the rewards for one kind of points or one ranking.
+// One page: the rewards for one kind of points, one ranking or one raid boss.
 struct EventRewardsInfo {
     const EventAggregationBaseMaster* Aggregation = nullptr;
     EventRewardsType Type{};

@@ -6,7 +6,7 @@
 class EventRewardsInfoCarousel;
 class TitleHeaderModule;
 
-// The screen with all rewards of an event. There is a page for each kind of points and for each ranking.
+// The screen with the rewards of an event. Each kind of points and each ranking has a page as soon as it has started.
 class EventRewardsPresenter : public EventSceneBase {
 public:
     using EventSceneBase::InitializeAsync;

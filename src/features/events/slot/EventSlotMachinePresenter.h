@@ -29,7 +29,8 @@ private:
     Task<> PlayByItselfAsync();
 
     Wired<Button> _backButton{this, "_backButton"};
-    Wired<Node> _blocker{this, "_blocker"}; // covers the buttons while the reels turn
+    // During a play, covers all buttons except the one that stops an automatic run.
+    Wired<Node> _blocker{this, "_blocker"};
     Wired<SlotCommonView> _commonView{this, "_commonView"};
     Wired<EventSlotMachineView> _view{this, "_view"};
     Wired<SlotReelView> _reelView{this, "_reelView"};

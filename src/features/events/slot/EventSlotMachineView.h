@@ -22,8 +22,8 @@ struct EventSlotMachineSaveData : Orvel::SaveData::SaveData<EventSlotMachineSave
 class EventSlotMachineView : public Component {
 public:
     void Initialize(std::shared_ptr<Shared::Services::EventSlotData> slotData, const EventMaster* master);
-    // Shows which bets are possible now. If the player does not have enough coins for the chosen bet, an automatic run
-    // is stopped.
+    // Shows the remaining coins, the largest possible bet and the price of the chosen bet. If the player does not have
+    // enough coins for the chosen bet, an automatic run is stopped.
     void Render();
 
     Event<>& OnPlay() { return _playButton->OnClick; }

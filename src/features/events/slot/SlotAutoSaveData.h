@@ -14,7 +14,7 @@ struct SlotAutoSaveData : Orvel::SaveData::SaveData<SlotAutoSaveData> {
     int StockBefore = 0;
     std::optional<int> StockLeft; // after the last play
     std::vector<int> RewardIds;   // one for each play
-    int ChanceCount = 0;          // how many plays have led to chance time
+    int ChanceCount = 0;          // how many plays have started or prolonged chance time
 
     int StockAmount() const;
     int UseAmount() const;

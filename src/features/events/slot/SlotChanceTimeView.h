@@ -5,7 +5,7 @@
 
 class AnimationSequencer;
 
-// Shows how many plays of chance time are left, and plays an animation when chance time begins or ends.
+// Shows how many plays of chance time are left, and plays an animation when chance time begins, is prolonged or ends.
 class SlotChanceTimeView : public Component {
 public:
     void Initialize(int count);

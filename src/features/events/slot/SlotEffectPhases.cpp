@@ -111,7 +111,7 @@ class SlotEffectPhaseFlavorText : public SlotEffectPhaseBase {
     AudioPlayer _voicePlayer;
 };
 
-// Imitates a power failure: the picture is distorted, and the music stops until the power is back. The clip of this
+// Imitates a power failure: the picture is distorted, and the music is muted until the power is back. The clip of this
 // animation calls the two operations below.
 class SlotEffectPhaseShutdown : public SlotEffectPhaseBase {
     Task<> PlayAsync(Data) override

@@ -3,7 +3,7 @@
 #include "engine/motion/ClipPlayer.h"
 #include "features/events/slot/SlotRewardData.h"
 
-// One part of the animation that comes before the result of a play. If the prize lacks what a part needs, such as a
+// One part of the animation that is played while reels still spin. If the prize lacks what a part needs, such as a
 // stamp, that part is skipped.
 class SlotEffectPhaseBase : public Component {
 public:

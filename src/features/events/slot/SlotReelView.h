@@ -14,7 +14,7 @@ public:
     // Completes when the animation of the result has ended.
     Task<> PlayAsync(const SlotRewardMaster* reward, const SlotEffectMaster* effect);
 
-    bool IsShortEffects = false; // skips everything between spinning and the result
+    bool IsShortEffects = false; // skips the effects between the stops of the reels
 
 protected:
     void Update() override;

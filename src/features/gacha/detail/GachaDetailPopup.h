@@ -20,7 +20,8 @@ private:
     Wired<Label> _note{this, "_note"};
 };
 
-// Describes a gacha. Further tabs, one for each kind of draw, show how likely each card is.
+// Describes a gacha. Further tabs show how likely each card is. There is a tab for each set of rates, such as the rates
+// for the last of ten cards.
 class GachaDetailPopup : public QZVPopupContentBase {
 public:
     using Roulettes = std::vector<const GachaRouletteMaster*>;

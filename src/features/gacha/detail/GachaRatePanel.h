@@ -21,7 +21,7 @@ private:
     Wired<Label> _rate{this, "_rate"};
 };
 
-// Lists the chances of one kind of draw: first for each rarity, then for each card.
+// Lists the chances for one set of rates: first for each rarity, then for each card.
 class GachaRatePanel : public Component {
 public:
     void ShowOnce(std::string_view description, const Shared::Logic::GachaRates& rates);

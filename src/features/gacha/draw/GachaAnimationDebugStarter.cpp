@@ -42,7 +42,7 @@ std::vector<int> DrawTenCards()
     }
 }
 
-// Returns the reply that a server would send for a draw of these cards.
+// Returns a made-up server reply for a draw of these cards. Each card gets a random status.
 GachaResponse AnswerWith(const std::vector<int>& cardIds)
 {
     constexpr int StatusCount = 4;

@@ -28,7 +28,7 @@ public:
     const int RarityId;
     const bool IsNew;
     const std::string CharacterName; // in English and in capitals, with each word on a line of its own
-    int RankUpCount = 0;             // by how many rarities the card still has to rise in the animation
+    int RankUpCount = 0;             // how far the rarity shown in the animation is still below RarityId
 
     // LoadAsync() sets all fields from here on.
     std::shared_ptr<Texture> CharaTexture;

@@ -108,7 +108,7 @@ void GachaAnimationPresenter::OnDestroy()
 Task<> GachaAnimationPresenter::FinishOpenAsync()
 {
     co_await FadeModuleBase::FinishOpenAsync();
-    // If the animation fails, go on to the results: the player has paid for these cards and must see them.
+    // If the animation fails, go on to the results: the cards are already drawn, and the player must see them.
     if (const auto shown = co_await Outcome(PerformAsync()); !shown)
         Log::Report(shown.Error());
     const auto showResults = [draw = _gachaDrawData](Ref<GachaResultPresenter> results) {

@@ -16,7 +16,8 @@ constexpr float ProbStageSpecial = 0.6f;
 constexpr float ProbCountDownSpecial = 0.6f;
 constexpr float ProbShutDown = 1;
 
-// The possible numbers of rank-ups for cards of one rarity. One of these numbers is chosen at random for each card.
+// The possible values of GachaAnimationModel::RankUpCount for cards of one rarity. One of them is chosen at random for
+// each card.
 struct RankUpConfig {
     std::vector<int> Counts;
 };

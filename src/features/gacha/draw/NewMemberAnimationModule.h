@@ -8,8 +8,8 @@
 
 class NewMemberCardPerformance;
 
-// Announces new gachas over the home screen, each of them once. It plays its own music and stops it at the end, so the
-// caller has to start other music.
+// Announces new and returning gachas over the home screen, each of them once. It plays its own music and stops it at
+// the end, so the caller has to start other music.
 class NewMemberAnimationModule : public QZVModuleBase {
 public:
     static bool HasPerformance();

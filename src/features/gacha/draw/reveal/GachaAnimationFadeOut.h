@@ -3,8 +3,8 @@
 #include "engine/motion/ClipPlayer.h"
 #include "engine/scene/Operation.h"
 
-// The flash of light at the end of an announcement. Its clip calls GoNext() when the next scene may appear behind the
-// light.
+// The flash of light at the end of an announcement. Its clip calls GoNext() when the light fills the screen and
+// the next scene can begin.
 class GachaAnimationFadeOut : public Component {
 public:
     Task<> PlayAsync(CancelToken token);

@@ -7,7 +7,7 @@ class Particles;
 }
 class ShiftHSBImage;
 
-// The lightning and sparks that appear when a card rises by one rarity.
+// The lightning and sparks that appear when a card rises to a higher rarity.
 class GachaAnimationRankUpAnimation : public GachaAnimationCommonPlayable, public IGachaRaritySettable {
 public:
     void SetRarity(int rarityId) override;
