@@ -72,8 +72,8 @@ Task<> Live2DCharacter::RemoveAsync(float fadeTime, CancelToken token)
     return AwaitRemovalAsync(token);
 }
 
-// Asks in every frame whether the removal has ended, instead of awaiting its task: if a caller that awaits the task
-// were cancelled, the removal would be cancelled too.
+// Asks in every frame whether the removal has ended, instead of awaiting its task, so that the token can end the wait
+// while the removal goes on.
 Task<> Live2DCharacter::AwaitRemovalAsync(CancelToken token)
 {
     if (_removal.IsRunning())

@@ -2,7 +2,7 @@
 
 #include "framework/appbase/ProcessMissionSaveData.h"
 
-// The player's assists: which notes the game plays by itself.
+// The player's assists, such as notes that the game plays by itself.
 struct AssistOption : ProcessMissionSaveData<AssistOption> {
     bool Tap = false;
     bool Scratch = false;

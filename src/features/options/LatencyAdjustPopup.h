@@ -11,7 +11,7 @@ class PressTrigger;
 // shifts the line until it matches what they hear.
 class LatencyAdjustPopup : public QZVPopupContentBase {
 public:
-    // In seconds: how long the loop is, and how long the line takes to fall.
+    // In seconds: how long a bar of the test sound is, and how long the line takes to fall.
     static constexpr float MeasureTime = 2;
 
     // Returns the delay that the player has set, or nothing when the player cancels. `currentLatency` and the result

@@ -7,8 +7,8 @@
 
 class HonorIcon;
 
-// Shows a player's profile in one row. All parts are optional in the layout. Texts that players have typed need the
-// style `typed` there, so that tags in them are not interpreted.
+// Shows a player's profile, such as the name, rank and honours. All parts are optional in the layout. Texts that
+// players have typed need the style `typed` there, so that tags in them are not interpreted.
 class ProfileView : public Component {
 public:
     void SetData(const Shared::Objects::UserProfile& profile,

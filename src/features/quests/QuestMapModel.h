@@ -44,7 +44,8 @@ public:
     void ForgetMapToBeginWith() { _firstSelectMap = nullptr; }
     void UpdateCurrentData();
 
-    // Shows the map, and selects its first block that is not cleared.
+    // Shows the map, and selects its first block that is not cleared, or the last block when all are cleared. Does
+    // nothing when the map is already shown.
     void ChangeMap(const QuestMapMaster* map);
     void ChangeMap(int index);
     void SelectBlock(int index) { SelectedIndex = index; }

@@ -9,7 +9,7 @@ const EnumTable& DescribeEnum(LiveSEPackSortType);
 enum class LiveSEPackFilterType { Type, OwnStatus, EmptySE, LongLoop };
 const EnumTable& DescribeEnum(LiveSEPackFilterType);
 
-// The list of all packs of hit sounds, which the player can sort and filter.
+// The list of the packs of hit sounds that the player can use or buy. The player can sort and filter the list.
 class LiveSEPackListModel : public SortFilterModel<LiveSEPackModel::Pointer> {
 public:
     LiveSEPackListModel(std::vector<LiveSEPackModel::Pointer> packs, std::shared_ptr<ISortFilterSaveData> saveData);

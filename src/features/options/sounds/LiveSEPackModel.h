@@ -12,7 +12,7 @@ struct LiveSEPackModel {
     bool IsSelected = false;
 
     int Id() const { return Master->Id; }
-    // Null for a pack that is never sold.
+    // Null when the tables contain no sale of the pack.
     const LiveSEPackPurchaseMaster* Purchase() const { return Master->PurchaseMaster(); }
     bool IsOnSale() const { return Purchase() && Purchase()->IsValidTerm(); }
     // The sounds of the pack, in the order of their table.

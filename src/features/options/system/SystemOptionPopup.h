@@ -2,7 +2,7 @@
 
 #include "features/options/MultiTabOptionPopup.h"
 
-// All settings that are not about playing lives.
+// The settings for volumes, notifications, broadcasts, and the display outside of lives.
 class SystemOptionPopup : public MultiTabOptionPopup {
 public:
     Task<> ShowAsync() override;

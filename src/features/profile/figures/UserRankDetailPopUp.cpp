@@ -9,7 +9,8 @@ REGISTER_COMPONENT(UserRankDetailPopUp, QZVPopupContentBase);
 
 namespace {
 
-// Returns the ranks that allow more friends or more support cards than the rank before them, the highest first.
+// Returns the lowest rank, and the ranks that allow more friends or more support cards than the rank before them. The
+// highest rank comes first.
 std::vector<const UserExpMaster*> RanksThatBringMore()
 {
     std::vector<const UserExpMaster*> ranks = UserExpMaster::GetList();

@@ -9,8 +9,8 @@ namespace FriendButtonExecutor {
 enum class ButtonType { Release, Cancel, Approve, Deny, Request };
 
 // Asks the player to confirm where this is needed, calls the server, and tells the player the result. The popups have
-// the other player's name as their title. Returns the friend status afterwards, which is `status` if nothing has
-// changed.
+// the other player's name as their title, except when the server refuses. Returns the friend status afterwards, which
+// is `status` if nothing has changed.
 Task<Shared::Objects::FriendStatus> ExecuteButtonAsync(std::int64_t id, std::string name, ButtonType buttonType,
                                                        Shared::Objects::FriendStatus status);
 

@@ -15,8 +15,8 @@ public:
     const Honors& Equipped() const { return _equipped; }
     // Returns Equipped() without the empty slots.
     Honors Worn() const;
-    // Returns the player's honours of the selected type, in the order in which the player has got them. Some honours
-    // belong to a pass, and are only included while the player has it.
+    // Returns the player's honours of the selected type, in the order in which the player has got them. Honours that
+    // belong to a pass come last, and are only included while the player has it.
     Honors List() const;
     bool HasChangeEquip() const { return Worn() != _old; }
     std::optional<int> SelectedEquipIndex() const { return _selectedEquipIndex; }
