@@ -18,7 +18,8 @@ public:
     std::optional<::ScoreRank> ScoreRank;
     std::optional<::ComboRank> ComboRank;
 
-    // Empty when the player has no score of this type.
+    // For ScoreViewType::Score, empty when the chart had not been cleared, even if the player has a score. For
+    // ScoreViewType::TechnicalScore, empty when the player has no technical score.
     std::optional<::ScoreRank> GetScoreRank(ScoreViewType type) const;
     // Whether the song's movie is shown instead of the stage: the player owns the movie and has switched it on.
     bool IsMovieMode() const;

@@ -8,7 +8,7 @@ class Image;
 
 namespace Orvel::Input {
 
-// An image above the whole interface. While input is blocked, it catches every touch.
+// An image above all screens and popups. While input is blocked, it catches the touches that would reach them.
 class DefaultInputBlocker : public Component {
 protected:
     void OnWake() override;

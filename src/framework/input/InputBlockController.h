@@ -73,7 +73,7 @@ public:
     // does no harm to the blocks that DisposeObjects hold.
     static void Block();
     static void Release();
-    // Ends all blocks, no matter who holds them.
+    // Ends all blocks, no matter who holds them. Only blocks that have been set aside can still come back.
     static void ForceRelease();
 
     // Both functions lift all blocks, so that the player can answer a popup in the middle of an operation that blocks

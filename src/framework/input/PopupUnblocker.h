@@ -27,7 +27,8 @@ private:
 
     static inline int _count = 0;
 
-    // The popups that have been opened since this object was created, and are still there.
+    // The popups that have been opened since this object was created, and have not been closed. Null for popups that
+    // were destroyed without being closed.
     std::vector<Ref<Component>> _popups;
     double _lastFree;
     std::vector<InputBlockController::ReblockObject> _othersBlocks;

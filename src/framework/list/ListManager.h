@@ -26,8 +26,7 @@ public:
         this->ShowItems(contentPosition);
     }
 
-    // Items may be changed in place, but their number and order must stay the same. Call UpdateViews() to show the
-    // changes.
+    // Items may be changed or swapped, but their number must stay the same. Call UpdateViews() to show the changes.
     std::vector<TData>& DataList() { return _dataList; }
     const std::vector<TData>& DataList() const { return _dataList; }
 

@@ -18,7 +18,8 @@
 // A popup that is built while a PopupUnblocker exists belongs to no screen, and stays.
 void DestroyWithScreen(Ref<Node> frame);
 
-// Blocks input from now until the popup is shown. Otherwise a second press could open a second popup.
+// Blocks input until this or another popup is shown, but only for some seconds. Otherwise a second press could open a
+// second popup.
 void BlockInputUntilShown(Ref<Node> frame);
 
 // Destroys the popup with this content if it has not been shown. Use this function when a popup has been built, but is

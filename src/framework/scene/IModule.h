@@ -24,7 +24,8 @@ public:
     virtual Task<> InitializeAsync() = 0;
     virtual Task<> OpenAsync() = 0;
     virtual Task<> CloseAsync() = 0;
-    // Runs when the change of screen is complete. Nothing waits for its end.
+    // Called at the end of a change of screen, after the old screen was unloaded, and just before
+    // SceneManager::CurrentScene() returns the new one. Nothing waits for its end.
     virtual Task<> FinishOpenAsync() = 0;
     // Called on every module that the next screen uses, before that screen initializes. Resets what the last screen has
     // changed in the module, such as the handlers of a button.
