@@ -65,7 +65,7 @@ protected:
                                  Await(song->GetEncryptKeyAsync()));
     }
 
-    // Plays the block, and goes through its results up to the last page.
+    // Plays the block, and opens the last page of its results.
     void PlayThrough(const QuestBlockMaster* block)
     {
         const auto data = Clear(block);

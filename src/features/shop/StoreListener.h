@@ -45,8 +45,8 @@ public:
     // listener ignores it from now on. It is delivered again when the shop is opened anew, with a new listener.
     void SetAside(const StoreProductPtr& product);
 
-    // Asks the store to hand over again everything that the player has bought. If that takes too long, ends without an
-    // error.
+    // Asks the store to hand over again all purchases that are still open, and all running subscriptions. If that takes
+    // too long, ends without an error.
     Task<> RestoreAsync();
 
 private:

@@ -5,9 +5,9 @@
 
 #include <set>
 
-// Plays episodes over the current screen. Downloads what they need, reports to the server what was read, shows the
-// rewards, and then plays the former music again. When an episode cannot be played, the player is told, and the task
-// fails.
+// Plays episodes over the current screen. Downloads what they need, reports to the server what was read, plays the
+// former music again, and then shows the rewards. When an episode cannot be played, the player is told. The task then
+// fails, unless PlayWithConfirmPopupAsync() returns false instead.
 class AdvPlayer {
 public:
     using Episode = Shared::Objects::Episode;
@@ -18,7 +18,7 @@ public:
     static Task<std::set<int>> PlayImmediatelyAsync(Episode episode, std::function<Task<>()> followUp = {});
     // Asks the player whether to play with or without voices, and whether to play all of the episodes or only the
     // first. Returns false when the player has declined, or when the episodes could not begin; the player has then been
-    // told why.
+    // told.
     static Task<bool> PlayWithConfirmPopupAsync(std::vector<Episode> episodes);
 
     // Returns the path of the episode's script in the resource list.

@@ -48,7 +48,7 @@ std::vector<FAQ> MostAccessed(std::vector<FAQ> questions)
 }
 
 // Whether the link only works after the login. Web pages and the popups listed here open without it. All other links
-// call the server, which refuses before the login.
+// need the player's data, or call the server, which refuses before the login.
 bool NeedsLogin(const CustomHrefCommand& link)
 {
     constexpr std::array<std::string_view, 3> OpenToAll{"HelpPopup", "SupportPopup", "SimplePopup"};

@@ -16,7 +16,7 @@ class Button;
 enum class SupportCategory { Topics, KeywordSearch, CategorySearch, MostAccessedFAQs };
 const EnumTable& DescribeEnum(SupportCategory);
 
-// One notice, which unfolds to its text. Links in the text work as they do in the notice's own popup.
+// One notice, which unfolds to its text. Before the login, links in the text that need it only show a toast.
 class TopicsListCell : public CommonExpandableListCell<Shared::Objects::Information> {
 protected:
     void OnStart() override;

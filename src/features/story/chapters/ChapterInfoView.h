@@ -8,7 +8,7 @@
 class LockedEpisodeView;
 
 // Describes the selected chapter: shows its summary, a preview picture, and the place where it happens as the
-// background. For a locked chapter, lists its unmet requirements in place of the picture.
+// background. For a locked chapter, lists its requirements in place of the picture.
 class ChapterInfoView : public Component {
 public:
     void SetData(const ChapterSelectableEpisode& episode);

@@ -3,7 +3,8 @@
 #include "engine/text/Label.h"
 #include "features/story/chapters/ChapterSelectableEpisode.h"
 
-// Lists the unmet requirements of a locked chapter.
+// Lists the unmet requirements of a locked chapter. Also says that the previous chapters must be read, even when the
+// player has read them.
 class LockedEpisodeView : public Component {
 public:
     void SetUnlockRequirements(const ChapterSelectableEpisode& chapter, int eventPoint);
