@@ -26,7 +26,7 @@ public:
     // Judges the next point of a chain of notes that is being held. Returns Evaluation::None as long as the point is
     // neither hit nor missed.
     Evaluation EvaluateHolding(const Note& head);
-    // Three bytes for each touch that has hit a note, as HitLog.h describes.
+    // Three bytes for each tap or scratch that has hit a note, as HitLog.h describes.
     const Bytes& GetLogs() const { return _logs; }
 
     bool IsHoldingSlider() const { return _isHoldingSlider; }
@@ -76,6 +76,6 @@ private:
     float _sliderSpeed = 0; // lanes per second; keeps its last value when no finger holds the slider
     // The due time of the slider note that was hit last. Minus infinity before the first hit.
     float _lastSlideTime = -std::numeric_limits<float>::infinity();
-    // The lane to which the slider moves after the last slider path.
+    // The lane to which the slider moves after the last path or flick.
     int _finishSliderLaneId = LiveConfig::CenterLaneId;
 };

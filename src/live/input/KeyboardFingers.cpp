@@ -58,7 +58,7 @@ void KeyboardFingers::OnWake()
         Input::ClaimKey(this, key.Place, [this, key](bool isDown) { OnLaneKey(key, isDown); });
     for (const Binding key : SliderKeys)
         Input::ClaimKey(this, key.Place, [this, key](bool isDown) { OnSliderKey(key, isDown); });
-    // Runs after the window's events, so that the fingers appear in the same frame as their keys are pressed.
+    // Runs after the window's events. If it ran before them, the fingers would begin to move one frame later.
     Frame::Hook(FrameStep::Collect, this, [this] { MoveFingers(); }, Frame::Last);
 }
 

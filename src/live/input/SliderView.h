@@ -5,7 +5,7 @@
 #include "live/input/InputManager.h"
 
 // Draws the slider of a live and the lane that belongs to it. Both follow the position of the slider, and light up
-// while a finger holds it.
+// while a finger or an assist holds it.
 class SliderView : public Component {
 protected:
     void Update() override;

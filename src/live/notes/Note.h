@@ -118,7 +118,7 @@ protected:
     bool Accepts(TouchPhase phase) const override;
 };
 
-// Judged by the position of the slider, not by touches. A note with a direction is a flick.
+// Judged by the slider, not by touches. A note with a direction is a flick.
 class SlideNote : public Note {
 public:
     // `arrow` must point to the left. If the note is a flick to the right, the whole note is mirrored, and the arrow

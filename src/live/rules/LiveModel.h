@@ -57,7 +57,7 @@ public:
     const Shared::Logic::EvaluationCounts& EvaluationCounts() const { return _evaluationCounts; }
     // How many hits of each judgement were early.
     const Shared::Logic::EvaluationCounts& FastCounts() const { return _fastCounts; }
-    // By how many seconds each tap was early. Negative for late taps.
+    // By how many seconds each tap was early. Negative for late taps, and for taps that the player has missed.
     const std::vector<float>& Gaps() const { return _gaps; }
     int TechnicalScore() const;
     ::ScoreRank ScoreRank() const;

@@ -2,8 +2,8 @@
 
 #include "live/sound/DJTransition.h"
 
-// Chooses the transition between two songs by their tempos and keys. The closer these are, the longer the songs
-// overlap.
+// Chooses the transition between two songs. The better their tempos and keys fit together, the longer the songs
+// overlap. When they must not overlap, the transition is a cut.
 class DJTransitionBuilder {
 public:
     static std::shared_ptr<DJTransitionBase> Create(const MusicMixMaster& prevSong, const MusicMixMaster& nextSong);

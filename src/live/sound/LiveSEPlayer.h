@@ -4,8 +4,8 @@
 #include "live/sound/LiveAcbContainer.h"
 #include "shared/logic/LiveTypes.h"
 
-// Plays the hit sounds, each from the direction of its lane. All notes that are held at the same time share one looping
-// sound.
+// Plays the hit sounds. In stereo, each sound comes from the direction of its lane. All notes that are held on the keys
+// at the same time share one looping sound.
 class LiveSEPlayer {
 public:
     LiveSEPlayer();

@@ -17,7 +17,7 @@ public:
     // Creates both AudioPlayers, and the SoundEffects with their audio buses. Must be called before anything is played.
     virtual void Initialize();
 
-    // Emitted when the next song begins to be heard, with the index of the section that is ending.
+    // Emitted when the transition to the next song begins, with the index of the section that is ending.
     Subject<int> OnChangingMusic;
     // Emitted when the transition to the next song is over, with the index of the new section. At the start of a
     // medley, it is emitted with 0.

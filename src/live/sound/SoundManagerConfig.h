@@ -10,11 +10,11 @@ const EnumTable& DescribeEnum(BusEffectKind);
 
 } // namespace Engine
 
-// One parameter of an effect on a bus, and the range in which the slider changes it.
+// One parameter of an effect on a bus, and the range of its values.
 class SoundEffectParameter : public DataAsset {
 public:
     BusEffectKind Effect() const { return _effectName; }
-    // Converts the position of the slider to the value of the parameter: 0 gives _min, and 1 gives _max.
+    // Converts EffectData::EffectParameter to the value of this parameter: 0 gives _min, and 1 gives _max.
     float Lerp(float value) const;
     void Apply(std::string_view busName, float value) const;
 
