@@ -68,7 +68,8 @@ public:
     void SwipeMove();
     void PinchScaleCharacter();
     void ResetCamera();
-    // Call it after the device has been turned between upright and landscape.
+    // Fits the character to the screen. Call it after the device has been turned between upright and landscape, and
+    // after each ShowAsync() on an upright screen.
     void RescaleCharacterSize();
 
     const std::optional<LoadingCharacter>& LoadedCharacter() const { return _loadedCharacter; }

@@ -8,7 +8,7 @@ struct MissionStatusResponse;
 
 // A summary of how far the player is in one group of missions.
 struct MissionGroupData {
-    // If `response` is null or has no entry for the group, the player has not begun the group.
+    // If `response` is null or has no entry for the group, the summary is that of a player who has not begun the group.
     MissionGroupData(const MissionGroupMaster* master, const Shared::Services::MissionStatusResponse* response);
 
     const MissionGroupMaster* Master;

@@ -5,8 +5,8 @@
 class MultiConnectionHolderModule;
 struct LiveResultData;
 
-// A room with three made-up members, for the debug starters of the room's screens. It sends the same messages as a real
-// room.
+// A room with three made-up members, for the debug starters of the room's screens. What the members do arrives in the
+// same messages as in a real room.
 namespace MadeUpRoom {
 
 void Create(MultiConnectionHolderModule& holder);

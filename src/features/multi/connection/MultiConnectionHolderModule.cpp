@@ -81,7 +81,8 @@ std::string MultiConnectionHolderModule::LossInLive()
 
 Task<> MultiConnectionHolderModule::BackSceneAsync() const
 {
-    // The screen with the bosses asks the server for them. If the server refuses, the player goes to the title screen.
+    // The screen with the bosses asks the server for them. If the server refuses, the player goes to the title screen,
+    // or to the home screen if the event is over.
     if (_master->IsRaidRoom)
         return ChangeOrGoToTitleAsync(SceneManager::BackToAsync<RaidBossSelectPresenter>(
             [event = _eventMaster](auto screen) { return screen->InitializeAsync(event, /*isMulti*/ true); }));

@@ -60,7 +60,7 @@ TEST_F(MultiConnectionHolderTest, APublicRoomFillsUpWithResidents)
     std::vector<int> counts;
     _holder->OnUserChanged().Subscribe(_holder.Get(), [&counts](int count) { counts.push_back(count); });
     AwaitRoom(_holder->ConnectAsync(FreeRoom, nullptr));
-    // The residents join after ten seconds of real time.
+    // The residents join after a few seconds of real time.
     StepUntilArrived([this] { return _holder->Users().size() == 4; }, 60);
     EXPECT_THAT(counts, ElementsAre(0, 1, 2, 3, 4));
     EXPECT_EQ(_holder->GetUserIndex(1), 0);

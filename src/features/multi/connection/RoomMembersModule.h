@@ -29,7 +29,7 @@ public:
     // The places of members who have left since the room was complete. The others play on without them.
     std::vector<int> LeftPlaces() const;
     const RoomUser* GetUser(UserId userId) const;
-    // -1 if the user is not in the room.
+    // -1 if the user is not in Users().
     int GetUserIndex(UserId userId) const;
     // The member who joined first, or null if there are no members.
     const RoomUser* Owner() const;
@@ -42,7 +42,7 @@ public:
     const std::map<UserId, MemberPlay>& PlayData() const { return _playData; }
     // The charts of each member, in the order of play.
     const std::map<UserId, std::vector<const ChartMaster*>>& Charts() const { return _charts; }
-    // The songs in the order of play; empty until all have chosen their charts.
+    // The songs in the order of play. Empty from the start of the choice of songs until all have chosen their charts.
     const std::vector<int>& SortedMusicIds() const { return _sortedMusicIds; }
     const OrderedMap<UserId, int>& AssistStatuses() const { return _assistStatuses; }
 
@@ -53,7 +53,8 @@ protected:
     void OnWake() override;
 
     Phase CurrentPhase() const { return _phase; }
-    // Forgets the last live, so that the same members can play another one.
+    // Forgets who left and what was chosen, so that the same members can play another live. The scores of the last live
+    // are kept until the next choice of songs begins.
     void BeginAnew();
     void SetUsers(std::vector<RoomUser> users);
 

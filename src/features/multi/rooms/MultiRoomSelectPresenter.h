@@ -19,7 +19,8 @@ public:
     static void Load(LiveType liveType, const EventMaster* eventMaster);
 
     using StandardSceneBase::InitializeAsync;
-    // For a battle, `eventMaster` must not be null.
+    // `eventMaster` is the event to which the rooms belong, or null. In battles, its bonuses raise the power of the
+    // player's deck.
     Task<> InitializeAsync(LiveType liveType, const EventMaster* eventMaster);
 
 protected:

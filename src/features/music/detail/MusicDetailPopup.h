@@ -20,8 +20,8 @@ struct MusicDetailOffers {
     std::function<void()> OnBuy{};
     // The id of the user for whom songs are bought. If empty, the player buys for themselves.
     std::optional<std::int64_t> BuyTargetId{};
-    // Called when the player has given the song to a friend. When this is empty, the popup offers neither gifts nor the
-    // live pass.
+    // Called when the player has given the song to a friend, or when it turns out that the friend already has it. When
+    // this is empty, the popup offers neither gifts nor the live pass.
     std::function<void()> OnGift{};
     // The text and the action of a button that leads to where the song can be unlocked. When there is an action, this
     // button takes the place of those for buying and giving.

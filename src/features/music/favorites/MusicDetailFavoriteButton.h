@@ -8,7 +8,8 @@
 class MusicDetailFavoriteButton : public Component {
 public:
     void SetData(int musicId);
-    // Emitted when the player has put the song on a list of favourites or taken it off one.
+    // Emitted when the player closes the lists with OK, even if nothing has changed, and once more if the server
+    // refuses the change.
     const Stream<>& OnUpdate() const { return _onUpdate; }
 
 protected:

@@ -11,7 +11,7 @@
 
 namespace {
 
-// Shows what the live pass gives, with a button that leads to the shop.
+// Shows what the live pass gives. A button leads to the shop, except in rooms, where the other members are waiting.
 class NeedLivePassPopup : public QZVPopupContentBase {
 public:
     Task<> ShowAsync() override

@@ -3,7 +3,7 @@
 #include "engine/widgets/Button.h"
 
 // A button that works only for players with the live pass. For all others it shows a lock, and pressing it opens a
-// popup that offers the pass.
+// popup about the pass.
 class NeedLivePassButton : public Component {
 public:
     // Call it once each time the screen is opened. Without `onClick`, the button does nothing for players with the live
