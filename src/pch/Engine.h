@@ -1,6 +1,6 @@
 #pragma once
-// The engine's objects, tasks and most used components. Included by the precompiled headers of the client and of the
-// tests.
+// The engine's objects, tasks and most used components. Included by the precompiled headers of the client, and of the
+// tests for the engine and the client.
 
 #include "pch/Game.h"
 

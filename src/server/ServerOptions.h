@@ -17,7 +17,8 @@ struct ServerOptions {
     // If not empty, this command is sent to the server that is already running, and no server is started.
     std::string Command;
 
-    // Throws, with the usage as its message, when an argument is not understood.
+    // Throws an exception that explains the problem when an argument is not understood. For --help, its message is the
+    // usage.
     static ServerOptions Parse(std::span<const std::string> arguments);
 };
 

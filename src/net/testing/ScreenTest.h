@@ -28,7 +28,7 @@ protected:
     static void AwaitScreen(std::string_view sceneName, float timeLimit = DefaultTimeLimit);
     template <class T> static Ref<T> Current() { return SceneManager::CurrentScene().As<T>(); }
 
-    // Waits until everything that a press has started is done and nothing moves any more.
+    // Lets the time pass, so that animations can end. Then waits until no popup is being built, opened or closed.
     static void Rest(float seconds = 0.5f)
     {
         StepSeconds(seconds);

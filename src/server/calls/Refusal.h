@@ -9,7 +9,8 @@
 
 namespace Server {
 
-// Ends a call with one of the game's status codes. What the call has changed is undone.
+// Ends a call with one of the game's status codes. What the call has changed is undone, unless
+// Call::RefuseKeepingChanges() has stored it.
 class Refusal : public std::runtime_error {
 public:
     // `detail` is sent to the client. For some codes, the client shows it to the player or opens it as a link. `place`

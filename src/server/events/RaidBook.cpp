@@ -18,7 +18,7 @@ using Shared::Services::RaidBossInfo;
 
 namespace {
 
-// What an attacker of a beaten boss has already got: the reward, and the news that the boss is beaten.
+// What an attacker has already got for a boss: the reward, and the news that the boss is beaten.
 enum Told { Nothing, RewardAndNews, Reward };
 
 const HomeNews rewards([](Call& call, HomeDataResponse&) { RaidBook::PayAttackers(call); });

@@ -44,7 +44,8 @@ public:
     Shared::Services::ScoreLogResponse Read(std::int64_t ownerId);
     // Returns how many entries in the caller's own book are unread.
     int UnreadCount() const;
-    // Deletes an entry. Refuses the call unless the caller is the book's owner or has written the entry.
+    // Deletes an entry, if it still exists. Refuses the call if the entry is neither in the caller's book nor written
+    // by the caller.
     void Delete(std::int64_t entryId);
 
     // Replaces everything that residents have written into the caller's book by new entries, one for each of the last

@@ -32,7 +32,8 @@ struct LiveContent {
     std::vector<RankYield> Ranks;
     int SupportPercent = 0; // the percentage of UnitExp and Affection that a support card gets
     std::vector<WeightedDrop> Drops;
-    ScoreRank DJTimeRank{}; // a play of the DJ simulator brings as much as a live of this rank
+    // A play of the DJ simulator that has cost stamina brings as much as a live of this rank.
+    ScoreRank DJTimeRank{};
 
     const RankYield& YieldOf(ScoreRank rank) const;
 

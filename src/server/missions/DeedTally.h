@@ -6,8 +6,8 @@
 
 namespace Server {
 
-// Counts everything that a player has done so far. When an update adds a goal to the tables, the goal begins with what
-// the player has already done for it.
+// Counts a player's deeds. When an update adds a goal to the tables, the goal begins with the deeds that were already
+// counted.
 struct DeedTally {
     // the members Kind, Subject, Difficulty and Event of a Deed
     using Kind = std::tuple<Condition, int, int, EventType>;

@@ -11,7 +11,7 @@ namespace Server {
 
 class Call;
 
-// Whatever the caller gains or spends goes through a Ledger. It collects the changes, so that the reply can tell the
+// Gives and takes the caller's items, cards, songs and the like. Collects the changes, so that the reply can tell the
 // client the new totals:
 //
 //     Ledger ledger(call);

@@ -8,7 +8,8 @@
 #include <cstdint>
 #include <vector>
 
-// Gives the caller what a player has after months of playing. For residents, and for the console command `veteran`.
+// Gives the caller what a player has after months of playing. For residents, and for console commands such as
+// `veteran`.
 namespace Server {
 
 class Call;
@@ -19,11 +20,11 @@ void MakeUpLevel(int level);
 // is the limit of what the player can clear. `reach` is the level of the hardest charts that the player can clear.
 float StrainOf(const Shared::Logic::LiveCalculator::Charts& charts, float reach);
 
-// Makes up the result of a live. `strain` comes from StrainOf().
+// Makes up the result of a live. For `strain`, see StrainOf().
 Shared::Services::ScoreData MakeUpScore(const Shared::Logic::LiveCalculator::Charts& charts, int deckPower,
                                         float strain, Random& random);
 
-// Gives the caller the card, if they do not have it, and raises its levels. `growth` runs from 0, a newly drawn card,
+// Gives the caller the card, if they do not have it, and sets its levels. `growth` runs from 0, a newly drawn card,
 // to 1, a card with all its limit breaks and levels.
 void MakeUpCard(Call& call, int cardId, float growth);
 
