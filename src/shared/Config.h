@@ -16,7 +16,7 @@ enum class ApplicationPathType { PersistentData, StreamingAssets, Data, Temporar
 std::filesystem::path ToPath(ApplicationPathType type);
 
 struct OperatingSystem {
-    // The name of this platform in download paths and in calls to the server.
+    // The name of this platform in download paths and in the addresses of the publisher's web pages.
     static constexpr std::string_view Name = "Android";
 };
 

@@ -22,8 +22,8 @@ public:
     // Returns the boxes that are running, and those that have ended in the last few days, with their end dates. The
     // home screen uses this list to offer the same box again, so all boxes that are no longer sold are left out.
     OrderedMap<int, Shared::Services::HomeDailyBoxData> ForHome() const;
-    // At the first visit of a game day, grants what the boxes bring, and returns it as the home screen shows it. Empty
-    // at later visits.
+    // Grants what each running box brings on this game day, unless the box has already done so. Returns it as the home
+    // screen shows it.
     decltype(Shared::Services::HomeDataResponse::DeliveryPresents) Deliver(Ledger& ledger);
 
 private:

@@ -5,7 +5,7 @@
 
 namespace Server {
 
-// A product that can be bought again and again.
+// Any product except a pass: diamonds, a pack or a daily box.
 struct ConsumableOnSale : Shared::Services::ConsumablePurchaseItem {
     ConsumableOnSale() { EndAt = Date::Max(); }
 

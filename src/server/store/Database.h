@@ -62,7 +62,7 @@ private:
     Content _content;
 };
 
-// A SQLite database. Every error throws a StoreError.
+// A SQLite database. When SQLite reports an error, the functions throw a StoreError.
 //
 //   store.Run("INSERT INTO likes VALUES (?, ?)", {from, to});
 //   auto count = store.Find<int>("SELECT count(*) FROM likes WHERE target = ?", {userId});

@@ -10,7 +10,7 @@ void ReadServerText(std::string_view text, const Codec& codec, void* value);
 void ReadServerContent(std::string_view fileName, const Codec& codec, void* value);
 
 // Returns the content of the file T::FileName in content/server/. Such files hold what the game's designers decide and
-// no client needs to know, such as drops. The file is read on first use. If it is missing or wrong, this throws.
+// clients do not download, such as drops. The file is read on first use. If it is missing or wrong, this throws.
 template <class T> const T& ServerContent()
 {
     static const T content = [] {

@@ -9,8 +9,8 @@ namespace Server {
 
 class Call;
 
-// The code and password with which players move their account to another device. Each user has one pair, which is valid
-// until the next one is issued. Only the hashes are stored.
+// The code and password with which players move their account to another device. Each user has at most one pair, which
+// is valid until the next one is issued. Only the hashes are stored.
 class TransferCodes {
 public:
     // After this many wrong passwords, the code is refused until RestTime() has passed, no matter which device uses it.

@@ -7,7 +7,7 @@
 namespace Shared::Consts {
 
 // Tables for ranking poker hands. The best hand, a royal flush, has rank 1; the worst, 7-5-4-3-2 in mixed suits, has
-// rank 7462. Each table is computed when it is first used.
+// rank 7462. Except for Dp(), the tables are computed when they are first used.
 class EventPokerConsts {
 public:
     // The number of twos, threes and so on in a hand. The aces come last.

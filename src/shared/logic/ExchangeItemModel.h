@@ -17,7 +17,7 @@ public:
     // Returns what the shop offers now, in the order of the table. Leaves out offers that stay hidden until other
     // offers are sold out.
     static std::vector<ExchangeItemModel> OffersOf(const ExchangeMaster* shop, const Counts& counts);
-    // False when the player owns what is offered, and cannot have it twice.
+    // False when the player owns what is offered, and cannot have it twice. Always true for movies.
     static bool AllowShow(const ExchangeItemMaster* master);
     static std::string GetCategory(const ExchangeItemMaster* master);
 

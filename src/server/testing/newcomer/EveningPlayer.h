@@ -14,8 +14,8 @@ namespace Server {
 // as the game. With it, FirstWeekTest checks whether prices, rewards and levels are right. (The Newcomer in debug/play/
 // is another simulated player, who presses the buttons of the real game.)
 //
-// Each class in this folder is one activity of the player. A new feature of the game gets a class of its own, or is
-// added to one of these.
+// Most classes in this folder are one activity of the player each. A new feature of the game gets a class of its own,
+// or is added to one of these.
 class EveningPlayer {
 public:
     // `pass` moves the server's clock.

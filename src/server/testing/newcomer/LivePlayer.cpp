@@ -59,7 +59,8 @@ bool LivePlayer::IsPlayable(const MusicMaster* song)
     return !song->IsLesson() && song->IsValidTerm() && Player::IsOwnedMusic(song);
 }
 
-// Plays lives until the evening is over. The stamina is spread evenly over the lives for which there is still time.
+// Plays lives until the evening is over or the stamina is used up. The stamina is spread evenly over the lives for
+// which there is still time.
 void LivePlayer::PlayOn()
 {
     _songsTonight.clear();
