@@ -6,7 +6,7 @@ namespace Server {
 
 class Call;
 
-// The presents that wait for the caller to claim them.
+// The caller's presents, both unclaimed and claimed.
 class PresentBox {
 public:
     explicit PresentBox(Call& call) : _call(call) {}

@@ -31,8 +31,8 @@ void GiveStamina(int amount);
 // RecoverStaminaWithItems() and RecoverStaminaWithDiamonds() refuse the call with LimitExceed when the stamina would go
 // beyond VoltageMaxAllowCount.
 void RecoverStaminaWithItems(Ledger& ledger, const OrderedMap<int, int>& items);
-// `agreedPrice` is the price that the player has seen and accepted. If another price is due now, because a new game day
-// has begun since, the call is refused with TermsNotValid.
+// `agreedPrice` is the price that the player has seen and accepted. If another price is due now, for example because a
+// new game day has begun since, the call is refused with TermsNotValid.
 void RecoverStaminaWithDiamonds(Call& call, Ledger& ledger, int agreedPrice);
 
 int DiamondRecoveriesToday(Call& call);

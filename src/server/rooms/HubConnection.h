@@ -12,7 +12,7 @@ class GameServer;
 // The stream between one client and the room server. The handlers of its calls find it in call.From().Connection.
 class HubConnection : public std::enable_shared_from_this<HubConnection> {
 public:
-    // Begins to answer the calls that arrive on the stream. They are answered one after another, until the stream ends.
+    // Begins to answer the calls that arrive on the stream, and goes on until the stream ends.
     static void Serve(GameServer& server, std::shared_ptr<IncomingCall> stream);
 
     HubConnection(GameServer& server, std::shared_ptr<IncomingCall> stream);

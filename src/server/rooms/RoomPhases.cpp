@@ -227,7 +227,7 @@ void InThisPhase(Call& call, const std::shared_ptr<Room>& room, double seconds, 
 
 static void WaitForMembers(Call& call, const std::shared_ptr<Room>& room, double beforeResidents)
 {
-    // In a private room, the owner decides when to begin, even when it is full.
+    // In a private room that is not open to strangers, the owner decides when to begin, even when it is full.
     if (!room->TakesStrangers())
         return;
     InThisPhase(call, room, BeforeStart, [](Call& later, const std::shared_ptr<Room>& same) {
@@ -316,8 +316,8 @@ void GoOnIfReady(Call& call, const std::shared_ptr<Room>& room)
 
 void GoOnAfterLeaving(Call& call, const std::shared_ptr<Room>& room)
 {
-    // When no player is left, the residents leave too. A room that was still waiting stays open, because somebody may
-    // be about to join it.
+    // When no player is left, the residents leave too. A room that was still waiting stays open as long as somebody
+    // has a valid token for it.
     if (std::ranges::none_of(room->Members, [](const Room::Member& member) { return member.Connection != nullptr; })) {
         Enter(*room, room->Phase == RoomPhase::Waiting ? RoomPhase::Waiting : RoomPhase::Over);
         room->Members.clear();

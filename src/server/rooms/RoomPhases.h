@@ -2,9 +2,9 @@
 
 #include "server/rooms/Rooms.h"
 
-// How a room goes from one phase to the next, from waiting for players to the end of the live. A phase ends as soon as
-// all members who are still there have answered, and at its deadline in any case. What a member has not chosen by then
-// is chosen for them.
+// How a room goes from one phase to the next, from waiting for players to the end of the live. From the choice of
+// songs on, a phase ends as soon as all members who are still there have answered, and at its deadline in any case.
+// What a member has not chosen by then is chosen for them.
 namespace Server {
 
 // Remembers the room's state, and restores it if `call` fails. Call this before changing a room. Returns the same room.
@@ -22,7 +22,8 @@ void BeginMusic(Call& call, const std::shared_ptr<Room>& room);
 
 // Call this after every answer of a member. Ends the phase when nobody else has to answer.
 void GoOnIfReady(Call& call, const std::shared_ptr<Room>& room);
-// Call this whenever somebody has left. Closes the room when no player is left in it.
+// Call this whenever somebody has left. Closes the room when no player is left in it, unless the room is waiting for
+// players and somebody has a token for it.
 void GoOnAfterLeaving(Call& call, const std::shared_ptr<Room>& room);
 
 using RoomJob = std::function<void(Call&, const std::shared_ptr<Room>&)>;

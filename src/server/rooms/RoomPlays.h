@@ -3,8 +3,8 @@
 #include "server/progress/Progress.h"
 #include "server/rooms/Rooms.h"
 
-// Each member of a room has a Play of their own, as in a solo live. These functions begin the plays, and compare the
-// results.
+// Each player in a room has a Play of their own, as in a solo live. Residents have none. These functions begin the
+// plays, and compare the results.
 namespace Server {
 
 // Checks the request, and returns the play that the caller will begin. Its stamina is not taken yet.

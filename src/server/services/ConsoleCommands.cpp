@@ -1,4 +1,4 @@
-// The console commands for trying things out: they make calls and downloads fail on purpose, and set the clock.
+// Console commands for trying things out. For example, they make calls and downloads fail on purpose, or set the clock.
 
 #include "core/Strings.h"
 #include "server/GameServer.h"

@@ -62,7 +62,7 @@ GachaRates::Roulettes Roulettes(const std::vector<int>& ids)
     return roulettes;
 }
 
-// Carries out one draw from a gacha, from the payment to the reply.
+// Carries out a call that draws cards from a gacha, or that keeps one set of cards from an audition.
 class Drawing {
 public:
     Drawing(Call& call, const GachaDrawMaster* draw)

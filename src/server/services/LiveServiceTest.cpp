@@ -45,7 +45,7 @@ constexpr ScoreData Sloppy{.Hp = 10, .Score = 120'000, .MaxCombo = 30, .GreatCou
 
 class LiveServiceTest : public OnePlayerTest {
 protected:
-    // Every chart has a hundred notes, and fifty in each section of a medley.
+    // Each chart that is played here has a hundred notes, and fifty in each section of a medley of two songs.
     LiveServiceTest()
     {
         std::vector<ChartNoteCountMaster> counts;

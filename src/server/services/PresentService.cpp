@@ -33,8 +33,8 @@ int AmountThatFits(const Reward& reward)
     return Clamp(stock->MaxAmount - Player::GetStockNum(stock->Id), 0, reward.Num);
 }
 
-// Grants the presents. Items for which the player has no room stay in the box. The call is refused only if there was no
-// room for any of them.
+// Grants the presents. Items for which the player has no room stay in the box. If there is no room for any of them, the
+// call is refused.
 PresentResponse ClaimPresents(Call& call, const std::vector<std::int64_t>& ids)
 {
     PresentBox box(call);

@@ -94,7 +94,7 @@ const Product& ProductOf(const std::optional<StoreReceipt>& receipt, const std::
     return *product;
 }
 
-// What was paid for is always granted, even if the product has left the shop or its limit was reached meanwhile.
+// What was paid for is granted even if the product is no longer on sale, or if its limit was reached meanwhile.
 ConsumablePurchaseResponse PurchaseConsumable(Call& call, const std::string& receiptText)
 {
     const auto receipt = StoreReceipt::Verify(receiptText);
