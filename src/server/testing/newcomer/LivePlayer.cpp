@@ -46,7 +46,7 @@ std::set<int> ChartsOfGrades(Call& call)
     return charts;
 }
 
-// Returns the song's easiest chart. That is not always its Easy chart, because some songs have none.
+// Returns the song's easiest chart. That is not always its Easy chart, because a song can have none.
 int EasiestChartOf(int songId)
 {
     return ChartMaster::First([songId](const ChartMaster* chart) { return chart->MusicPrimaryKey == songId; })->Id;
