@@ -22,7 +22,7 @@ public:
     std::string Message; // without the file and the line
 };
 
-// Collects every error in the content, so that its author sees them all after one run.
+// Collects the errors in the content, so that a run does not stop at the first one.
 class Problems {
 public:
     void Add(const SourceLine& where, const std::string& message);

@@ -14,7 +14,8 @@ public:
     friend const EnumTable& DescribeEnum(HorizontalAnchor);
     friend const EnumTable& DescribeEnum(VerticalAnchor);
 
-    // Sets the margins for all scalers with `_useMargin`, as fractions of the parent's size.
+    // Sets the margins for all scalers with `_useMargin`, as fractions of the parent's size. A scaler uses them from
+    // its next Apply() on.
     static void SetNormalizedMargin(float left, float right, float top, float bottom);
     static float CalcScale(ScaleMode mode, float parentWidth, float parentHeight, float width, float height);
 

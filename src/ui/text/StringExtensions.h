@@ -6,7 +6,7 @@
 
 class StringExtensions {
 public:
-    // Takes "#RRGGBB" and "#RRGGBBAA".
+    // Takes the same texts as ParseColor(), such as "#FF4FA8" or "red".
     static Color ParseOrDefault(std::string_view text, Color defaultValue)
     {
         return ParseColor(text).value_or(defaultValue);

@@ -5,7 +5,8 @@
 namespace Compose {
 
 // The loudness of a note over time, from 0 to 1. It rises during the attack, decays to the sustain level, and fades out
-// after the end of the note. All these curves are exponential. Times are in seconds.
+// after the end of the note. These curves are exponential. In its last quarter, the fade-out is also multiplied by a
+// straight line, so that it ends at 0. Times are in seconds.
 struct Envelope {
     float Attack;
     float DecayTime;

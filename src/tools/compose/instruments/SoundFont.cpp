@@ -2,8 +2,8 @@
 
 #include <fluidsynth.h>
 
-// Plays recorded samples of instruments that do not sound good enough when they are synthesised: pianos, drum kits,
-// bass guitars, and choirs behind other voices.
+// Plays recorded samples of instruments that do not sound good enough when they are synthesised, such as pianos, drum
+// kits, guitars, strings and choirs.
 namespace Compose {
 namespace {
 

@@ -2,8 +2,8 @@
 #include "tools/compose/dsp/Wavetable.h"
 #include "tools/compose/instruments/Generators.h"
 
-// Risers and falls, which lead from one section into the next. They consist of noise through a moving filter, saw waves
-// that move by an octave, and a pulse that gets faster.
+// Risers and falls, which lead from one section into the next. They consist of noise through a moving filter, and of
+// saw waves that move by an octave. Their loudness pulses, first once per beat, and later two and four times.
 namespace Compose {
 namespace {
 
