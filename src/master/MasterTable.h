@@ -26,7 +26,7 @@ public:
 };
 
 // One table of master data, without the type of its rows. It reads its file at the first lookup, and keeps the rows in
-// the order of the file. Game code uses MasterBase instead; the packer works with this class.
+// the order of the file. Game code looks up rows with MasterBase instead; the packer works with this class.
 class MasterTable {
 public:
     struct RowType {

@@ -12,8 +12,8 @@ namespace Shared::Objects {
 struct Card;
 }
 
-// The cut-in before a live: the characters of the deck's four main cards step forward, and one of them calls out the
-// start.
+// The cut-in before a live: the characters of the deck's main cards step forward, and one of them calls out the start.
+// In a room, these are the characters of one card of each player.
 class LiveStartCutinModule : public LiveStartCutinModuleBase {
 public:
     // The task ends when the cut-in covers the screen. The cut-in stays there until the next screen opens.

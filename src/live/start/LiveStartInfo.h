@@ -46,7 +46,7 @@ public:
 
     std::vector<const ChartMaster*> ChartMasters() const;
     std::vector<int> ChartIds() const;
-    // The four main cards of the player's deck DeckId.
+    // The main cards of the player's deck DeckId.
     Cards GetMainCards() const;
     // The event whose bonuses strengthen the deck. Null outside events.
     const EventMaster* GetBonusEvent() const;

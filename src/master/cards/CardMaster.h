@@ -48,7 +48,7 @@ struct CardMaster : MasterBase<int, CardMaster> {
     Date StartDate;
     Date EndDate;
     int PassiveSkillPrimaryKey = 0;
-    // bits; the card is in the general pool of a gacha if it has all bits of GachaMaster::GachaCardAttribute
+    // bits; the general pool of a gacha only has cards with all bits of GachaMaster::GachaCardAttribute
     int GachaCardAttribute = 0;
 
     const RarityMaster* Rarity() const;

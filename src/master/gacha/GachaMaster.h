@@ -50,7 +50,7 @@ struct GachaMaster : MasterBase<int, GachaMaster> {
     int LoginTriggerMinutes = 0;
     bool ShowHomeAnimation = false;
     bool HasPickUpDuplicateBonus = false;
-    int GachaCardAttribute = 0; // a card belongs to the general pool when it has all these bits
+    int GachaCardAttribute = 0; // the general pool only has cards with all these bits
     int AscendingSortId = 0;
     GachaCategory Category{};
     // for each diamond or ticket that a draw costs, the player gets one piece of this stock; 0: none
@@ -113,7 +113,7 @@ struct GachaDrawMaster : MasterBase<int, GachaDrawMaster> {
     std::vector<int> DrawAmounts;
     int StockPrimaryKey = 0;
     int StockAmount = 0;
-    int DrawLimit = 0; // 0: no limit
+    int DrawLimit = 0; // 0: no limit; in an audition, the number of sets that it shows
     bool IsResetLimitEveryday = false;
     std::vector<int> RouletteTargetsPrimaryKey;
     std::vector<int> RouletteRates;

@@ -8,7 +8,7 @@
 
 struct ExchangeItemMaster;
 
-// An exchange shop. It is open as long as any of its items is on offer.
+// An exchange shop. It is open from the first StartDate to the last EndDate of its items.
 struct ExchangeMaster : MasterBase<int, ExchangeMaster> {
     int Id = 0;
     std::string Name;

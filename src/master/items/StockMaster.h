@@ -26,7 +26,7 @@ enum class StockCategory {
 };
 const EnumTable& DescribeEnum(StockCategory);
 
-// A tab of the item list. Items of category 0 are on no tab.
+// A tab of the item list and of the exchange shops. The item list has no tab for category 0.
 struct StockViewCategoryMaster : MasterBase<int, StockViewCategoryMaster> {
     int Id = 0;
     std::string Name;

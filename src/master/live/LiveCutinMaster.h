@@ -35,7 +35,7 @@ struct LiveCutinMaster : MasterBase<int, LiveCutinMaster> {
     static const RecordTable<LiveCutinMaster>& Describe();
 };
 
-// A short story that can follow a live if all its characters are in the deck.
+// A short story that can follow a live if all its characters are on the deck's main cards.
 struct LiveResultEpisodeMaster : MasterBase<int, LiveResultEpisodeMaster> {
     int Id = 0;
     std::vector<int> CharactersPrimaryKey;

@@ -22,7 +22,7 @@ inline std::optional<LoginBonusType> ToLoginBonusType(MileageRank rank)
     }
 }
 
-// The rank that is needed for this login bonus, or nothing when every rank gets it.
+// The rank whose players get this login bonus, or nothing when the bonus does not depend on the rank.
 inline std::optional<MileageRank> FromLoginBonusType(LoginBonusType type)
 {
     for (const MileageRank rank : EnumValues<MileageRank>()) {

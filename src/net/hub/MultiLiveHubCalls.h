@@ -5,8 +5,8 @@
 
 namespace Shared::StreamingHub {
 
-// The calls that a client can make to a room. They do not pass through the filters of ApiClient: a call that fails
-// throws RpcError, and no popup is shown. If the connection is lost, the running calls end as cancelled.
+// The calls that a client can make to a room. They do not pass through the filters of ApiClient: a call that the
+// room refuses throws RpcError, and no popup is shown. If the connection is lost, the running calls end as cancelled.
 class MultiLiveHubCalls {
 public:
     virtual ~MultiLiveHubCalls() = default;

@@ -23,8 +23,8 @@ public:
 // next room.
 class MultiLiveHubClient : public MultiLiveHubCalls, public std::enable_shared_from_this<MultiLiveHubClient> {
 public:
-    // `channel` must come from ApiClient::CreateChannel. Calls can be made at once, before the connection is
-    // established.
+    // `channel` leads to the room server, see ApiClient::CreateChannel. Calls can be made at once, before the
+    // connection is established.
     static std::shared_ptr<MultiLiveHubClient> Connect(RpcChannel& channel,
                                                        std::shared_ptr<IMultiLiveHubReceiver> receiver);
 
