@@ -36,8 +36,8 @@ namespace Shared::Objects {
 enum class CardIconTextureSize { Normal, Big };
 const EnumTable& DescribeEnum(CardIconTextureSize);
 
-// A card that a player owns, with its levels. On the client, the inventory, the profile and open screens share one
-// object.
+// A card that a player owns, with its levels. On the client, the inventory and the profile share one object. When the
+// card changes on the server, a new object replaces it.
 struct Card {
     enum class IllustFocusType { HeadY, CenterX };
     enum class SDPose { Normal, Good, Bad };
@@ -98,7 +98,7 @@ struct Card {
     std::string GetTransparentImagePath() const;
     static std::string GetSDImagePath(SDPose pose, int clothId, bool isDj);
 
-    // What follows is for the client only.
+    // The functions from here to CachedMaster are for the client only.
     TextureTask LoadCardImageAsync() const;
     TextureTask LoadIconImageAsync(CardIconTextureSize size) const;
     TextureTask LoadTransparentImageAsync() const;

@@ -24,7 +24,7 @@ constexpr bool IsFullCombo(ClearRank rank)
 
 namespace Shared::Objects {
 
-// A player's best results on one chart.
+// A player's best results on one chart. In a guest book, the results of one live.
 struct ClearInfo {
     int Score = 0;
     int MaxCombo = 0;

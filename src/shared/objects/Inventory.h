@@ -7,7 +7,8 @@
 
 namespace Shared::Objects {
 
-// What a player owns. In a reply it holds only the entries that changed, with their new totals.
+// What a player owns. In replies other than UserResponse, it holds only the entries that changed, with their new
+// totals.
 struct Inventory {
     OrderedMap<int, std::shared_ptr<Card>> Cards;
     OrderedMap<int, int> Stocks; // the amounts, by stock id

@@ -20,7 +20,7 @@ public:
 
     // Adds all files of the current revision.
     void KeepAll();
-    // Throws std::invalid_argument for a path that the client would refuse.
+    // Throws std::invalid_argument for a path that the client would refuse, and for the path of the resource list.
     void Put(const std::string& path, ByteView content);
     // Adds a file that is made from other files. `stamp` is a text that changes whenever one of these sources does. If
     // the current revision has the file with the same stamp, that file is used, and `makeContent` is not called.

@@ -26,7 +26,8 @@ struct DJBoothLiveData {
 
 struct LiveStartRequest {
     std::vector<int> ChartIds; // in the order of play
-    int VoltageUseCount = 0;   // 0 for rehearsals, lessons and the tutorial
+    // 0 for rehearsals, lessons and the tutorial, and when the live is paid with an event's items
+    int VoltageUseCount = 0;
     int DeckId = 0;
     int BoostUseCount = 0;
     int EventAggregationId = 0;

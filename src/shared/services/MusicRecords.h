@@ -33,7 +33,7 @@ struct MusicPresent {
     static const RecordTable<MusicPresent>& Describe();
 };
 
-// A hidden song, which the player finds by playing certain songs as a medley.
+// A hidden song, which the player finds by choosing certain songs for a medley.
 struct HiddenMusicInfo {
     int Id = 0;
     std::string Message;

@@ -22,7 +22,7 @@ struct PurchaseItemBase {
     static const RecordTable<PurchaseItemBase>& Describe();
 };
 
-// A product that can be bought again and again.
+// A product that is not a subscription, such as diamonds or a daily box.
 struct ConsumablePurchaseItem : PurchaseItemBase {
     std::string Description;
     Date EndAt;

@@ -28,7 +28,7 @@ struct RoomInfo {
     static const RecordTable<RoomInfo>& Describe();
 };
 
-// Pushed to every member when the room's live starts.
+// Pushed to each member whose live starts.
 struct MultiLiveStartResponse {
     std::int64_t PlayIdx = 0;
     OrderedMap<std::int64_t, Voltage> Voltages;            // by user id

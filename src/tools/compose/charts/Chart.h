@@ -59,7 +59,7 @@ struct Gesture {
     bool IsPath() const { return IsHeld() && On == Control::Fader; }
 };
 
-// A moment at which a thumb has to act: the start of a gesture, or the flick that ends a path.
+// A moment at which a thumb has to act: the start of a gesture, or the flick at its end.
 struct Stroke : Gesture::Point {
     const Gesture* Of = nullptr;
     bool IsFlick = false;

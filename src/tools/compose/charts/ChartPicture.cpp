@@ -16,7 +16,7 @@ class ChartPainter {
 public:
     ChartPainter(const SongCharts& charts, const Chart& chart) : _charts(charts), _song(charts.Music), _chart(chart) {}
 
-    // Everything is drawn only once, on one tall strip. Each column of the picture then shows a part of this strip.
+    // The chart is drawn only once, on one tall strip. Each column of the picture then shows a part of this strip.
     std::string Paint()
     {
         PaintLanes();
