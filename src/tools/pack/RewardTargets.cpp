@@ -29,8 +29,8 @@ const char* TableOf(RewardCategory category)
     return nullptr;
 }
 
-// Whether players who get the stock receive anything. A stock of the category Random is replaced by one of its contents
-// as soon as the player gets it. So it needs at least one row in RandomStockMaster.
+// Returns false for a stock that would give players nothing. In place of a stock of the category Random, players
+// receive one of its contents. So such a stock needs at least one row in RandomStockMaster.
 bool HoldsWhatItGives(const StockMaster& stock, const SourceTables& tables)
 {
     return stock.Category != StockCategory::Random

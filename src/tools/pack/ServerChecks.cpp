@@ -36,8 +36,9 @@ public:
     const JsonValue& Content() const { return _content; }
     SourceLine Beginning() const { return {_file}; }
 
-    // Returns the line on which the member has this value, alone, in a list or in a text. Further calls with the same
-    // arguments return the next such lines. If there is no further line, returns the first line of the file.
+    // Returns the line on which the JSON member named `member` has this value. The value may also be an element of a
+    // list, or a word in a text. Further calls with the same arguments return the next such lines. If there is no
+    // further line, returns the first line of the file.
     SourceLine LineOf(const std::string& member, const std::string& value)
     {
         std::string::const_iterator& from = _searched.try_emplace({member, value}, _text.cbegin()).first->second;
@@ -55,8 +56,8 @@ private:
     std::filesystem::path _file;
     std::string _text;
     JsonValue _content;
-    // The same value can be on several lines of the file. So `_searched` stores, for each name of a JSON member and
-    // each value, where in `_text` the next call of LineOf() continues its search.
+    // The places in `_text` where the next calls of LineOf() continue their search, because the same value can be on
+    // several lines. The key consists of the name of the JSON member and its value.
     std::map<std::pair<std::string, std::string>, std::string::const_iterator> _searched;
 };
 

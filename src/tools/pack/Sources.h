@@ -11,11 +11,13 @@ namespace Packer {
 
 // The source files from which one revision is made.
 struct Sources {
-    // Maps the names of files to their paths on this machine. Only `Files` and `Bundles` use the names from the game.
+    // Maps the names of files to their paths on this machine. In `Files` and `Bundles`, these are the names that the
+    // game uses for the files. In `Tables`, the names only decide the order of the files.
     using Named = std::map<std::string, std::filesystem::path>;
 
     // Adds the files in tables/, files/, download/ and bundles/ below `root`, and server/checks.txt. A file replaces a
-    // file of the same name from an earlier root, except for checks.txt: the checks of all roots are used.
+    // file of the same name from an earlier root. Only files named checks.txt replace nothing: the checks of all roots
+    // are used.
     void AddRoot(const std::filesystem::path& root, Problems& problems);
 
     // The source files of each table, by the table's name. "CardMaster.txt" comes first, then further files such as

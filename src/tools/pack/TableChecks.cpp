@@ -102,9 +102,9 @@ std::string TextOf(std::span<const Word> conditions)
     return text;
 }
 
-// What ConditionMaster::Value must contain in conditions of one category: at least `Count` numbers. If the first number
-// is the id of a row, `Table` is the name of the row's table. Otherwise `Table` is null. In conditions for a story, the
-// first two numbers together are the key of the row.
+// Describes the numbers that ConditionMaster::Value contains in conditions of one category. There must be at least
+// `Count` numbers. If the first number is the id of a row, `Table` is the name of the row's table. Otherwise `Table` is
+// null. In conditions for a story, the first two numbers together are the key of the row.
 struct ConditionNumbers {
     std::size_t Count = 0;
     const char* Table = nullptr;
@@ -183,7 +183,8 @@ void TableChecks::RunLine(const Statement& words)
 }
 
 // Checks the order of the rows in a table:
-// - "sorted SkillExpMaster TotalExp": TotalExp never falls from row to row. With "TotalExp=0", it starts at 0 or less.
+// - "sorted SkillExpMaster TotalExp": TotalExp never falls from row to row. With "TotalExp=0", the first
+//   TotalExp must not be above 0.
 // - "numbered SkillExpMaster Level": Level is 1, 2, 3 and so on. With "Level=0", it is 0, 1, 2 and so on.
 // - "within RarityId" after either of these: the rows of each RarityId are checked separately.
 void TableChecks::CheckSorted(const SourceTable& table, Words words, bool areNumbered)
@@ -283,10 +284,11 @@ void TableChecks::CheckGiven(const SourceTable& table, Words names)
     }
 }
 
-// Checks that each row of `table` has at least one part, which is a row of `parts`. `words` tell which rows these are:
-// - "PanelPrimaryKey 6": those whose PanelPrimaryKey is the row's Id. There may be at most 6.
-// - "Id=DeckId": those whose Id is the row's DeckId. A DeckId of 0 needs no part if it is an optional key.
-// - "Category=Complete" after either of these: only those whose Category is Complete.
+// Checks that each row of `table` has at least one row in `parts` that belongs to it. `words` tell which rows belong
+// together:
+// - "PanelPrimaryKey 6": the PanelPrimaryKey in `parts` is the Id in `table`. At most 6 rows may belong to one Id.
+// - "Id=DeckId": the Id in `parts` is the DeckId in `table`. If DeckId is an optional key, a DeckId of 0 needs no row.
+// - "Category=Complete" after either of these: only rows in `parts` whose Category is Complete count.
 void TableChecks::CheckFilled(const SourceTable& table, const SourceTable& parts, Words words)
 {
     const bool namesRow = words[0].Name.empty();
@@ -439,8 +441,8 @@ void TableChecks::CheckConditions(const SourceTable& conditions, const Word& val
             continue;
         }
         const bool isStory = condition.Category == ConditionCategory::Story;
-        // If the id is 0, the condition is always met. In conditions for a story, the first number is a category, so 0
-        // has no special meaning there.
+        // The first number is usually an id, and an id of 0 means that the condition is always met. In conditions for a
+        // story, the first number is a category, so 0 has no special meaning there.
         if (!table || (condition.Value[0] == 0 && !isStory))
             continue;
         const MasterKey key{condition.Value[0], isStory ? condition.Value[1] : 0};

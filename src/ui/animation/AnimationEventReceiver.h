@@ -7,7 +7,6 @@
 // Handles the events Invoke, PlaySE and SetDisable of the clips and timelines that play on its node.
 class AnimationEventReceiver : public Component {
 public:
-    // Emits the value of each Invoke event.
     Stream<std::string> OnTrigger() const { return _subject; }
 
     void Invoke(const std::string& data) const { _subject.Emit(data); }

@@ -48,8 +48,8 @@ void TapScaleAnimation::MovePivot(Vector2 newPivot)
     const Vector2 delta = newPivot - _rect->Pivot();
     if (delta == Vector2{})
         return;
-    // The position of a widget counts from a point between its anchors, and the pivot decides where between them. So if
-    // the anchors stretch the widget, a change of the pivot also moves this point, by `anchorShift`.
+    // The position of a widget is measured from a reference point between its anchors. If the anchors lie apart, the
+    // pivot decides where between them this point is. So a new pivot also moves the reference point, by `anchorShift`.
     const Vector2 anchorShift = delta * (_rect->Size() - _rect->SizeDelta());
     const Vector2 pivotShift = (delta * _rect->Size() * _rect->Scale().XY()).Turned(_rect->Turn());
     const Vector2 position = _rect->Position() + pivotShift - anchorShift;

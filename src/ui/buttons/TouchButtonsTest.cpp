@@ -47,8 +47,9 @@ TEST_F(TouchButtonsTest, AThumbRestingAtTheEdgeDoesNotBlockAnotherFinger)
     FingerUp(button, 1);
     EXPECT_EQ(TakeReport(), "go: click");
 
-    // While finger 1 holds the button, finger 0 is lifted from the edge of the screen and then touches the toggle. The
-    // toggle ignores this touch, because the button is still pressed.
+    // Finger 0 has rested at the edge of the screen since the beginning of this test. While finger 1 holds the button,
+    // finger 0 is lifted and then touches the toggle. The toggle ignores this touch, because the button is still
+    // pressed.
     FingerDown(button, 1);
     FingerUp({-20, 300});
     FingerDown(toggle);

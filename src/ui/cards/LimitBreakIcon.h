@@ -5,7 +5,6 @@
 
 class CardIcon;
 
-// A card before and after its next limit break.
 class LimitBreakIcon : public Component {
 public:
     void SetIcon(std::shared_ptr<Shared::Objects::Card> card);

@@ -7,7 +7,7 @@
 class RarityStarIcon : public Component {
 public:
     void Show(const Shared::Objects::Card& card);
-    // The first `limitBreakCount` bars are lit.
+    // The first `limitBreakCount` bars have the colour for limit breaks.
     void Show(int rarity, int limitBreakCount = 0);
 
     Color LimitBreakColorOf(int rarity) const;

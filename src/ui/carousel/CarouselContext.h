@@ -8,8 +8,9 @@ enum class CarouselScrollDirection { Vertical, Horizontal };
 const EnumTable& DescribeEnum(CarouselScrollDirection);
 
 struct CarouselContext {
-    // How many canvas units a `spacing` of 1 stands for in the layout of a carousel, whatever the carousel's own size.
-    // Horizontal carousels use XRange, and vertical ones YRange.
+    // In the layout, the `spacing` of a carousel is the distance from one item to the next, as a share of this length
+    // in canvas units. Horizontal carousels use XRange, and vertical ones YRange. The carousel's own size does not
+    // matter.
     static constexpr float XRange = 3000;
     static constexpr float YRange = 1500;
 

@@ -79,8 +79,8 @@ void CarouselControl::AnswerTap(int index)
         return;
     if (index != _context.SelectedIndex.Get())
         return BringToMiddle(index);
-    // The list may have been scrolling past this item to another one when the touch stopped it. The list would now
-    // scroll on to the other item, so it is sent to the tapped item instead.
+    // The touch may have stopped the list while it was scrolling past the tapped item. Without this call, the list
+    // would now scroll on to the item that it was moving to.
     if (!_list.IsMoving() && _list.Position() != static_cast<float>(index))
         BringToMiddle(index);
     SoundPlayer::SE().Play(OutgameSE::OK);

@@ -89,7 +89,7 @@ TEST_F(CarouselTest, ADoubleClickMovesOnlyOneItem)
     EXPECT_EQ(tap({right, right, right, right}), 4);
     EXPECT_EQ(tap({right, left}), 4);
 
-    // A double tap also moves the carousel by only one item while another finger rests on the screen.
+    // Even while another finger rests on the screen, a double tap moves the carousel by only one item.
     FingerDown({-20, 300});
     for (int taps = 0; taps < 2; ++taps) {
         FingerDown(right, 1);

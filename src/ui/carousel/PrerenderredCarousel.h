@@ -4,9 +4,9 @@
 #include "ui/carousel/ArrowAttachedCarousel.h"
 #include "ui/carousel/PrerenderedCarouselCell.h"
 
-// A carousel for pages that take long to fill. Each item has its own view, which is filled only once. When a cell shows
-// the item, the item's view becomes the cell's child. TView derives from PrerenderedCarouselCellView<TData>. The views
-// are clones of `_view`, which is inactive in the layout.
+// A carousel for pages that take long to fill. SetData() fills a separate view for each item, so nothing is filled
+// while the player scrolls. A cell that shows an item takes the item's view as its child. TView derives from
+// PrerenderedCarouselCellView<TData>. The views are clones of `_view`, which is inactive in the layout.
 template <class TView, class TData> class PrerenderredCarousel : public ArrowAttachedCarousel<Ref<TView>> {
 public:
     using ArrowAttachedCarousel<Ref<TView>>::SetData;

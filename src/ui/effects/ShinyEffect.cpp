@@ -10,8 +10,8 @@ void ShinyEffect::Update()
     Place();
 }
 
-// Moves the streak across the rectangle by shifting its texture. Beyond the texture, its transparent left and right
-// edges are repeated, so the rest of the rectangle stays empty.
+// Moves the streak across the rectangle by shifting its texture. Where the shifted texture does not reach, the renderer
+// repeats the pixels at the texture's left or right edge. These are transparent, so only the streak is visible.
 void ShinyEffect::Place()
 {
     const float progress = std::fmod(std::max(0.f, _time), _duration + _pause) / _duration;

@@ -8,7 +8,7 @@
 class TransformExtensions {
 public:
     static void DestroyChildren(PlaceOf place);
-    // Returns the rectangles of the node's children.
+    // Returns the rectangles of the node's children, without that of the node itself.
     static std::vector<Ref<Rect>> GetRectTransforms(PlaceOf place);
     // Moves the node within the plane of its parent, until its pivot is at this pixel of the screen.
     static void SetScreenPosition(PlaceOf place, Vector2 screenPosition);

@@ -98,7 +98,8 @@ void ZoomDetector::CoverAgain()
     CloseGaps();
 }
 
-// Limits the zoom to _maxZoom, unless the content needs a greater zoom to cover `_rootRect`.
+// Keeps the zoom between _minZoom, at which the content just covers `_rootRect`, and _maxZoom. If _minZoom is greater
+// than _maxZoom, returns _minZoom.
 float ZoomDetector::Limited(float zoom) const
 {
     return std::max(_minZoom, std::min(zoom, *_maxZoom));

@@ -24,14 +24,14 @@ constexpr double LongestShutdown = 0.8;
 
 Task<bool> latest; // the task that checks and stores the text that was typed last; EndOfStoring() waits for it
 
-// Calls `store`, which usually calls the server. Touches are blocked during this call.
+// Calls `store`, which usually calls the server. Touches are blocked while `store` is running.
 //
 // If the player has ended the typing by touching another text field, `store` is only called when the finger has been
 // lifted. Otherwise the touched field would not get the focus.
 //
-// If the player has ended the typing by pressing a button, `store` is called at once. On a slow connection, the press
-// on the button then has no effect. This is intended: the button might close the screen before the player can read that
-// the text was refused.
+// If the player has ended the typing by pressing a button, `store` is called at once. If it is still running when the
+// finger is lifted, the button does not react, because touches are blocked. This is intended: the button might close
+// the screen before the player can read that the text was refused.
 Task<bool> StoreAfterPressAsync(std::function<Task<bool>(std::string)> store, std::string text)
 {
     const Ref<Node> pressed = Pointer::IsDown() ? ElementAt(Pointer::Position()) : nullptr;
@@ -52,8 +52,8 @@ void InputField::Edit(std::function<std::string()> stored, std::function<Task<bo
 
 Task<bool> InputField::EndOfStoring()
 {
-    // While the popup about a refused character is open, the field may be destroyed. This cancels `latest`, and the
-    // text then counts as refused.
+    // If the text has characters that the font cannot show, a popup tells the player so. If the field is destroyed
+    // while this popup is open, the task `latest` is cancelled. The text then counts as refused.
     co_return !latest.IsRunning() || (co_await CatchCancel(latest)).value_or(false);
 }
 

@@ -5,8 +5,8 @@
 #include "shared/helpers/CommonValueType.h"
 
 // A text field that shows its length limit while the player types, and refuses a text if no single font has all of its
-// characters. The text can still be a few characters too long, or contain forbidden words. So the server, or other code
-// that uses the text, must check both.
+// characters. The player can still type a few characters more than the limit, or forbidden words. So the server, or
+// other code that uses the text, must check the length and the words.
 class InputField : public Component {
 public:
     // Lets the player edit a stored text, such as the name of a deck:
@@ -60,7 +60,8 @@ private:
     Setting<std::string> _targetName{this, "_targetName"};
     Wired<TextField> _inputField{this, "_inputField"};
     Wired<Node> _editIcon{this, "_editIcon", Optional};
-    // Defines the maximum length. If the layout does not set it, the maximum length of the TextField is used.
+    // Names the common value that holds the maximum length. If the layout does not set `_valueType`, the maximum length
+    // of the TextField is used.
     Setting<CommonValueType> _valueType{this, "_valueType"};
     Setting<bool> _ignoreSameTextNotify{this, "_ignoreSameTextNotify", true};
     Setting<bool> _autoCharacterLimitAttention{this, "_autoCharacterLimitAttention", true};

@@ -197,7 +197,9 @@ TEST_F(InputFieldTest, ClosingTheGameSavesTypedTextButWaitsOnlyBriefly)
         TypeText("桃");
         const double start = Clock::RealTime();
         InputField::StoreBeforeShutdown();
-        // If storing takes 60 s, the second 桃 is not stored in time, and the text from the first round remains.
+        // In the first round, storing takes 0.5 s, so the text with the typed 桃 is stored in time. In the second
+        // round, storing takes 60 s. The text with another 桃 is then not stored, and the text from the first round
+        // remains.
         EXPECT_EQ(*stored, "江茉桃");
         EXPECT_LT(Clock::RealTime(), start + 1);
     }

@@ -59,7 +59,8 @@ TEST_F(RewardListPopupTest, AnUnknownRewardDoesNotHideOtherRewards)
 
 TEST_F(RewardListPopupTest, AReusedCellReportsEachTapOnce)
 {
-    // Every third reward is a stock, the others are cards. So each recycled cell has to change between its two icons.
+    // A RewardIcon has one icon for cards and another one for stocks. The list mixes cards and stocks, so recycled
+    // cells have to change between these two icons.
     std::vector<Reward> rewards;
     for (int index = 0; index < 60; ++index)
         rewards.push_back(index % 3 == 0 ? Reward{Category::Stock, 101, index} : Reward{Category::Card, 114001, index});

@@ -18,7 +18,7 @@ REGISTER_COMPONENT(StockIcon);
 
 namespace {
 
-// Loads the icon of a reward. Returns nothing for cards and duplicate cards.
+// Loads the icon of a reward. Returns nothing for cards and for spare copies of cards.
 std::optional<TextureTask> LoadIcon(RewardCategory category, int id)
 {
     switch (category) {
@@ -85,8 +85,8 @@ void StockIcon::OnWake()
     });
 }
 
-// Returns the action for a long press, which opens a popup with details. Empty when there are no details. The action
-// looks up the table row only when it is called.
+// Returns the action for a long press: it opens a popup with details or, for a movie, plays the movie. Returns null if
+// there is nothing to show. The action stores only the id, and looks up the table row when it is called.
 StockIcon::HoldAction StockIcon::DetailOf(RewardCategory category, int id)
 {
     switch (category) {

@@ -23,8 +23,9 @@ Ref<ExpandableRow> ExpandableRowList::AddRow()
     return row;
 }
 
-// If a row in the lower half of the view opens or closes and will not fit there, scrolls until the row is at the top of
-// the view, or until the end of the list.
+// Called when a row opens or closes. `comingHeight` is the height that the row will then have. If the row begins in the
+// lower half of the view and would end below the view, scrolls until the row is at the top of the view, or until the
+// end of the list.
 void ExpandableRowList::KeepInView(const ExpandableRow& row, float comingHeight)
 {
     const Ref<Rect> content = _scrollRect->Content();

@@ -62,8 +62,8 @@ private:
     void TurnPages(int pages)
     {
         const int begin = _beginIndex + pages * PageSize();
-        // SetData() does not update the arrows. Until UpdateCells() is called, the player can press an arrow that leads
-        // to no other page.
+        // Ignores an arrow that leads to no other page. The player can press such an arrow between SetData() and
+        // UpdateCells(), because only UpdateCells() updates the arrows.
         if (begin >= 0 && begin < std::ssize(_data))
             _beginIndex = begin;
         UpdateCells();

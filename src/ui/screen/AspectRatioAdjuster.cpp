@@ -12,8 +12,8 @@ const HookUp widest(Canvas::WidthShare, [] { return std::optional(AspectRatioAdj
 
 } // namespace
 
-// The result is exactly 1 for 2380 x 1080 pixels. For some other screens with the same ratio, such as 3570 x 1620, it
-// is slightly below 1 because of rounding.
+// At the widest allowed ratio, the result should be 1. For 2380 x 1080 pixels, it is exactly 1. For some other screens
+// with the same ratio, such as 3570 x 1620, it is slightly below 1 because of rounding, so they count as too wide.
 float AspectRatioAdjuster::GetRate(float wideLimit)
 {
     return wideLimit / Screen::Size().x * Screen::Size().y;
@@ -32,9 +32,9 @@ float AspectRatioAdjuster::NonDefaultWideLimit() const
 
 void AspectRatioAdjuster::Apply()
 {
-    // `rate` is the share of the canvas's width that the node may take, but GetRate() returns shares of the screen's
-    // width. On a very wide screen, the canvas is narrower than the screen. So the result is divided by the share of
-    // the screen that the canvas takes.
+    // GetRate() returns a share of the screen's width, but `rate` must be a share of the canvas's width. On a very wide
+    // screen, the canvas is narrower than the screen. So the node's share of the screen is divided by the canvas's
+    // share of the screen.
     const float rate = _useNonDefaultRatio ? GetRate(NonDefaultWideLimit()) / std::min(GetRate(), 1.0f) : 1;
     const bool wasNarrowed = std::exchange(_isNarrowed, rate < 1);
     if (!_isNarrowed && !wasNarrowed)

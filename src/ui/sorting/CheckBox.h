@@ -20,8 +20,9 @@ public:
     void Notify() { _toggle->OnChanged.Invoke(IsOn()); }
 
     void SetText(std::string_view text);
-    // These three functions replace the text by a picture. ShowAttribute() also shows the name of the attribute. The
-    // text stays if the unit has no logo, or if `rarity` is not a number.
+    // These three functions show a picture in place of the text from SetText(). ShowAttribute() also shows the name of
+    // the attribute, in a label of its own. If the unit has no logo, or if `rarity` is not a number, the text stays and
+    // no picture is shown.
     void ShowUnitLogo(std::string_view unitName);
     void ShowAttribute(std::string_view attributeName);
     void ShowRarity(std::string_view rarity);

@@ -11,14 +11,14 @@ public:
 
     bool HasSort() const { return _sortCount > 0; }
     bool HasFilter() const { return !_groupSizes.empty(); }
-    // The indices of the filter groups that do not offer "all", such as tabs.
+    // The indices of the filter groups without the choice "all". Groups that are shown as tabs are an example.
     const std::set<int>& HasNotAllFilterIndexes() const { return _groupsWithoutAll; }
 
     // Returns the stored setting. Choices that the list no longer offers are left out.
     SortFilterSetting CurrentSetting() const;
     const Stream<SortFilterSetting>& OnUpdateSetting() const { return _onUpdate; }
-    // Whether the player has chosen another filter than "all" in any group. Groups that do not offer "all", such as
-    // tabs, are ignored.
+    // Whether the player has chosen another filter than "all" in any group. Groups without the choice
+    // "all", such as those that are shown as tabs, are ignored.
     bool IsFilterEnable() const;
 
     void UpdateSetting(SortFilterSetting setting);

@@ -11,7 +11,7 @@ class CheckBoxPanel;
 class SortFilterRadioButton;
 
 // The part of a SortFilterViewBase that does not depend on the type of its items. It emits the settings that the player
-// chooses. Once ApplyEdits() has been called, it also applies them to the model.
+// chooses. After a call of ApplyEdits(), it also applies each later change to the model.
 class SortFilterControls : public Component {
 public:
     // Emits the new setting after each change by the player, and plays a sound.

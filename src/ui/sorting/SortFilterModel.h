@@ -19,9 +19,10 @@ public:
     virtual std::vector<TModel> CurrentFilteredData() const { return FilterAndSort(_allData); }
 
 protected:
-    // `allSortItems` must have the same order as the list's enumeration of ways to sort, and `allFilterItems` the same
-    // order as its enumeration of filters, such as CardFilterType. A filter for "all" is added at the beginning of each
-    // group of filters, except for groups whose index is in `groupsWithoutAll`.
+    // `allSortItems` must have the same order as the values of the list's enum for sorting, such as MusicSortType. The
+    // groups in `allFilterItems` must have the same order as the values of the list's enum for filters, such
+    // as MusicFilterType. A filter for "all" is added at the beginning of each group, except for groups whose index is
+    // in `groupsWithoutAll`.
     void Initialize(std::vector<TModel> allData, std::shared_ptr<ISortFilterSaveData> saveData,
                     std::vector<SortItem<TModel>> allSortItems, std::vector<FilterGroup> allFilterItems,
                     std::set<int> groupsWithoutAll = {})

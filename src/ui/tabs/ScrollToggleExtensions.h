@@ -10,15 +10,17 @@
 class ScrollToggleExtensions {
 public:
     // The function that Bind() returns for a list. It fills the list with the items of a tab, and scrolls to where the
-    // player last left this tab. `key` is the index of the tab or, if the tabs are the values of a Property, the value.
+    // player last left this tab. `key` tells which tab it is: the index of the tab or, if Bind() was called with a
+    // Property, the value of the Property that stands for the tab.
     template <class List, class Key>
     using Refill = std::function<void(std::remove_cvref_t<decltype(std::declval<List>().DataList())> items, Key key)>;
 
     static Subscription Bind(const std::vector<Ref<Toggle>>& toggles, Ref<Rect> content, Ref<ScrollView> scrollView,
                              bool isVertical = true);
 
-    // Returns the function that fills the list when a tab is selected. This function also holds the scroll positions of
-    // the tabs, so keep it as long as the list is used.
+    // Returns a function that you must call whenever a tab is selected, with the tab's items and index. It fills the
+    // list, and restores the scroll position of the tab. Keep the function as long as the list is used, because it
+    // stores these positions.
     template <class List> static Refill<List, int> Bind(const std::vector<Ref<Toggle>>& toggles, Ref<List> list)
     {
         const auto memory =
@@ -26,9 +28,8 @@ public:
         return [list, memory](auto items, int tab) { list->SetList(std::move(items), memory->GetScrollPosition(tab)); };
     }
 
-    // Like Bind() for toggles, but each value of `key` is a tab. Call this function before you subscribe to `key` with
-    // the handler that refills the list. Otherwise the list would already have moved when the scroll position of the
-    // old tab is stored.
+    // Like Bind() for toggles, but each value of `key` is a tab. Call Bind() before you subscribe your own handler to
+    // `key`. Otherwise your handler would refill and move the list before the scroll position of the old tab is stored.
     template <class List, class Key> static Refill<List, Key> Bind(const Property<Key>& key, Ref<List> list)
     {
         const auto positions = std::make_shared<std::map<Key, float>>();

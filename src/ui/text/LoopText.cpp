@@ -11,8 +11,8 @@ void LoopText::SetText(std::string_view text)
     Stop();
     _text->SetText(text);
     _isTooWide = _text->PreferredWidth() > _container->Width();
-    // The label contains the text twice, so that it can scroll in a loop. When the first copy has left the box, the
-    // second copy has taken its place.
+    // A text that is too wide is written twice, one copy after the other, so that it can scroll in a loop. When the
+    // first copy has left the box, the second copy has taken its place.
     if (_isTooWide)
         _text->SetText(Format(CommonTextType::LoopTextOverflow, text));
 }

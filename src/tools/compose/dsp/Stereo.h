@@ -6,7 +6,6 @@ namespace Compose {
 
 using Channel = std::vector<float>;
 
-// A stereo sound, in the form in which instruments and effects process it.
 struct Stereo {
     explicit Stereo(Frame frames = 0) : Sides{Channel(frames), Channel(frames)} {}
 

@@ -127,8 +127,8 @@ void PlayClap(const Part& part, Stereo& output)
     }
 }
 
-// Noise, and six square waves. The frequencies of the waves have no simple ratios, which sounds like metal. The mark O
-// plays an open hat.
+// A hi-hat: noise, and six square waves. The frequencies of the waves have no simple ratios, which sounds like metal.
+// In the score, the note O is an open hat, and every other note is a closed one.
 void PlayHat(const Part& part, Stereo& output)
 {
     constexpr std::array squareHertz{1683.5f, 2496.1f, 3030.7f, 4286.1f, 4428.0f, 6560.0f};

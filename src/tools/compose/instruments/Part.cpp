@@ -38,8 +38,8 @@ public:
     }
 
 private:
-    // Tone::Gain() is the velocity to the power of this number. So this is also how many decibels a tone gains when its
-    // velocity grows by 1 dB.
+    // The exponent in Tone::Gain(), which is the velocity to the power of this number. So when the velocity changes by
+    // 1 dB, the loudness of the tone changes by this number of decibels.
     static constexpr float DecibelsOfVelocity = 1.5f;
 
     // Returns how late the voice is at a beat, as a share of `_driftSeconds` from -1 (early) to 1 (late). The share

@@ -7,8 +7,8 @@
 namespace Compose {
 namespace {
 
-// Returns the noise that starts a note, mixed with its inverted echo from the near end of the string. `pickPosition` is
-// the place where the string is plucked, as a share of the string's length.
+// Returns the noise that starts a note, mixed with its inverted echo from one end of the string. `pickPosition` is the
+// distance from this end to the place where the string is plucked, as a share of the string's length.
 Channel PluckOf(const Tone& tone, float pickPosition, Noise& noise)
 {
     const Frame period = std::lround(SampleRate / ToHertz(tone.Pitch));

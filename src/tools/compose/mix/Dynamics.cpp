@@ -118,9 +118,9 @@ void Compress(Stereo& sound, const Compression& compression)
     }
 }
 
-// Keeps all peaks below the ceiling. The gain is already low `reach` frames before a peak, and rises slowly after it.
-// Then the gain of each frame is averaged with its neighbours, so that it never jumps. At the peak itself, it is still
-// low enough.
+// Keeps all peaks below the ceiling. The gain falls 2 ms before each peak, and rises slowly after it. Then the gain of
+// each frame is averaged with the gains up to 1 ms before and after it, so that it never jumps. Around a peak, all of
+// these gains are low enough, and so is their average.
 void Limit(Stereo& sound, float ceilingDecibels)
 {
     constexpr Frame reach = 2 * SamplesPerMs;

@@ -11,8 +11,9 @@ float LoudnessOf(const Stereo& sound);
 // The loudness of the loudest 400 ms. It tells how loud a short sound seems.
 float LoudestMomentOf(const Stereo& sound);
 
-// Returns for each frame the highest amplitude that the left or the right channel has between this frame and the next
-// one. Between two samples, the wave can be higher than at the samples themselves. In soft parts, this is ignored.
+// Returns for each frame the highest amplitude of the wave from this frame to the next one, in either channel. Between
+// two frames, the wave can be higher than at the frames themselves. In soft parts, only the amplitude at the frame
+// itself is measured.
 Channel TruePeaksOf(const Stereo& sound);
 
 } // namespace Compose

@@ -64,8 +64,8 @@ Octaves AroundTheirMean(Octaves decibels)
     return decibels;
 }
 
-// Returns the level of each octave, in decibels relative to the mean of all octaves except the lowest and the highest.
-// Divides the sound into blocks of 0.2 seconds, and measures only the louder half of these blocks.
+// Returns the level of each octave in decibels. 0 dB is the mean level of the octaves, without the lowest and the
+// highest one. The sound is divided into blocks of 0.2 seconds, and only the louder half of these blocks is measured.
 Octaves BalanceOf(const Stereo& sound)
 {
     struct Block {

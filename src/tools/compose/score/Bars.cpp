@@ -5,8 +5,8 @@
 namespace Compose {
 namespace {
 
-// Returns how many characters the first place in a text has. The places of a bar share its time evenly. Each place is a
-// note or a rest, such as "5", "~5", "b3'" or ".", or a bracket with several notes.
+// A bar consists of places, which share its time evenly. Each place is a note or a rest, such as "5", "~5", "b3'" or
+// ".", or a bracket with several notes. Returns the length of the first place in `text`, in characters.
 std::size_t LengthOfPlace(std::string_view text)
 {
     std::size_t length = text.find_first_not_of("~^b#");

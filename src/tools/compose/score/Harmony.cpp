@@ -53,8 +53,9 @@ std::vector<int> VoicingOf(const Chord& chord, const Knobs& voice, const std::ve
     const auto count = static_cast<std::size_t>(voice.Whole("notes", 4));
     const int centre = voice.Whole("mid", 62);
 
-    // If the chord has more notes than the voice can play, leaves out the root, which the bass plays anyway. In chords
-    // of five or more notes, the fifth is left out first.
+    // If the chord has more notes than the voice can play, some are left out. A chord of five or more notes first loses
+    // the note that is a fifth above the root. If there are still too many notes, the root is left out, because the
+    // bass plays it anyway.
     std::set<int> classes;
     for (const int tone : chord.Tones)
         classes.insert(PitchClass(chord.Root + tone));

@@ -17,9 +17,10 @@ Chord ParseChord(std::string_view text, int key);
 // as the lower one.
 int MoveInScale(int pitch, int steps, int key);
 
-// Returns the pitches that a mark takes from a chord:
-// - x (medium), X (loud) and o (soft): the whole chord, close to `lastVoicing`, which then stores these pitches
-// - r, t, f, s and n: only the root, third, fifth, seventh or ninth (r with the knob `bass`: the bass note)
+// Returns the pitches that a mark in the score takes from a chord:
+// - x (medium), X (loud) and o (soft): the whole chord, with pitches near those of the voice's previous chord,
+//   `lastVoicing`. The new pitches are then stored in `lastVoicing`.
+// - r, t, f, s and n: only the root, third, fifth, seventh or ninth. If the knob `bass` is on, r is the bass note.
 //   A chord of three notes has no seventh, so s is its root, an octave higher.
 // - R, T, F, S and N: the same notes, an octave higher
 std::vector<int> PitchesFrom(const Chord& chord, char mark, const Knobs& voice, std::vector<int>& lastVoicing);

@@ -8,7 +8,7 @@ namespace Compose {
 class NoteWriter {
 public:
     // The song must already have all its chords. `lastVoicing` has the pitches of the last chord that the voice has
-    // played, even in an earlier line. The next chord is played close to it.
+    // played, even in an earlier line. For its next chord, the voice plays pitches near these.
     NoteWriter(const Song& song, Voice& voice, int key, const Words& syllables, std::vector<int>& lastVoicing);
 
     void WriteBar(std::string_view bar, double beat);

@@ -39,7 +39,6 @@ const std::map<std::string, Generator>& GeneratorsByKind()
     return generators;
 }
 
-// Returns a voice of this kind with default settings, or nothing when there is no such kind.
 std::optional<Voice> BareVoice(const std::string& kind)
 {
     const auto found = GeneratorsByKind().find(kind);

@@ -9,8 +9,8 @@ namespace Compose {
 struct ScoreRow {
     std::string Place; // the file and the line of the row, for error messages
     std::string VoiceName;
-    // Only for a row that is played once, in place of the voice's repeated row: the first bar of the section in which
-    // it is played, counted from 1. Empty for a row that is repeated until the section ends.
+    // Only for a row that is played once, in place of the voice's repeated row: the bar at which this row begins. Bar 1
+    // is the first bar of the section. Empty for a row that is repeated until the section ends.
     std::optional<int> OnceAtBar;
     Words Bars;
     Words Syllables;

@@ -19,10 +19,10 @@ struct Note {
     double Length = 0;
     float Pitch = 60;
     float Velocity = 0.8f;
-    char Mark = 'x'; // the note's first character in the score after ~ and ^, such as x, O or 5
+    char Mark = 'x'; // the note's first character in the score, such as x, O or 5; a ~ or ^ before it is skipped
     std::vector<Bend> Bends;
     std::string Syllable;
-    std::optional<double> ChordBeat; // only for a note from a chord: the beat at which this chord begins
+    std::optional<double> ChordBeat; // only if the pitch comes from a chord in Song::Chords: the beat of this chord
 
     bool IsGhost() const { return Mark == 'o'; }
     bool StartsWithin(double from, double to) const { return Beat > from - BeatTolerance && Beat < to - BeatTolerance; }

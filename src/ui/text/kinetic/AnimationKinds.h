@@ -15,9 +15,10 @@ private:
     Setting<Vector3> _startPosition{this, "_startPosition"};
 };
 
-// With `_multipleLine`, only the first and the last line of the text move. The first line comes from `_startPosition`,
-// and the last line from there too or from the opposite side, depending on `_animationType`. The lines between them
-// only fade in. Without `_multipleLine`, this is a SimpleShowAnimation.
+// With `_multipleLine`, only the first and the last line of the text move, and the lines between them fade in. The
+// first line comes from `_startPosition`. The last line comes from the same direction (Normal), from the opposite
+// direction (Negative), or from a direction in which only above and below are swapped (MirrorY). Without
+// `_multipleLine`, this is a SimpleShowAnimation.
 class MultipleLineShowAnimation : public SimpleShowAnimation {
 public:
     enum class AnimationType { Normal, MirrorY, Negative };

@@ -12,7 +12,7 @@ namespace KineticTypo {
 class KineticTypoAnimationBase : public Component {
 public:
     static constexpr float MinSpeed = 0.001f;
-    // How many seconds each character of the text moves at speed 1, if `_positionCurve` ends at time 1, as most of
+    // How many seconds the movement of one character takes at speed 1, if `_positionCurve` ends at time 1. Most of
     // these curves do.
     static constexpr float DefaultDuration = 0.5f;
 

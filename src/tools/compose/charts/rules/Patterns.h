@@ -19,9 +19,9 @@ struct Patterns {
     double NewInLastChorusPercent = 0;
 };
 
-// Compares the strokes in each bar of the chart with those in earlier bars. A bar counts as a repeat if its tune has at
-// least two notes, and the same notes as the tune of an earlier bar. The tune is the first voice in the section's
-// `play` line.
+// Compares the strokes in each bar of the chart with the strokes in earlier bars. KeptPercent only counts bars whose
+// music is repeated: the bar's tune has at least two notes, and an earlier bar has the same tune. The tune consists of
+// the notes of the first voice in the section's `play` line.
 Patterns PatternsOf(const Song& song, const Chart& chart);
 
 } // namespace Compose

@@ -104,7 +104,8 @@ void WrittenSection::ReadSpeed(const Words& words, const std::string& place)
         {IndexOfBar(when[0]) * _meter + ToNumber(when[1]) - 1.0, ToNumber(words[2]), ToWhole(words[3]), place});
 }
 
-// Reads a repeat, such as "@5 = 1-4 mirror": from bar 5 on, both thumbs play bars 1 to 4 again, here mirrored.
+// Reads a repeat, such as "@5 = 1-4 mirror": copies bars 1 to 4 to bars 5 to 8, for both thumbs. With "mirror", left
+// and right are swapped in the copy.
 void WrittenSection::ReadRepeat(const Words& words)
 {
     const bool isMirrored = words.back() == "mirror";
