@@ -10,7 +10,7 @@ constexpr std::string_view Base64UrlDigits = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefgh
 std::string EncodeSixBits(ByteView bytes, std::string_view digits)
 {
     std::string text;
-    unsigned pending = 0; // its lowest `bits` bits are not written yet
+    unsigned pending = 0; // the bits that have been read; the lowest `bits` of them are not written yet
     int bits = 0;
     for (const std::uint8_t byte : bytes) {
         pending = pending << 8 | byte;
@@ -30,7 +30,7 @@ std::optional<Bytes> DecodeSixBits(std::string_view text, std::string_view digit
         return std::nullopt;
 
     Bytes bytes;
-    unsigned pending = 0; // its lowest `bits` bits are not written yet
+    unsigned pending = 0; // the bits that have been read; the lowest `bits` of them are not written yet
     int bits = 0;
     for (const char character : text) {
         const std::size_t digit = digits.find(character);

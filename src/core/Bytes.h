@@ -12,7 +12,6 @@ namespace Engine {
 using Bytes = std::vector<std::uint8_t>;
 using ByteView = std::span<const std::uint8_t>;
 
-// AsBytes() and AsText() return a view of the same memory, without copying it.
 inline ByteView AsBytes(std::string_view text)
 {
     return {reinterpret_cast<const std::uint8_t*>(text.data()), text.size()};

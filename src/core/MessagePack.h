@@ -87,7 +87,8 @@ public:
     ByteView ReadBytes();
     Date ReadDate();
     Extension ReadExtension();
-    // Return the number of elements. Throw when the rest of the data is too short for this number of elements.
+    // Return the number of elements of an array, or of pairs in a map. Throw when the rest of the data is too short for
+    // them.
     std::size_t ReadArrayHeader();
     std::size_t ReadMapHeader();
     // Skips one value with everything inside it, and returns its bytes.

@@ -31,7 +31,6 @@ public:
     bool empty() const { return _keys.empty(); }
     bool contains(const Key& key) const { return Search(key).Place < size(); }
 
-    // Returns false when the element was already there.
     bool insert(Key key)
     {
         const KeyIndex::Result found = Search(key);

@@ -39,9 +39,9 @@ class VeteranTest : public ScreenTest {
 protected:
     VeteranTest()
     {
-        // Hides errors about missing pictures from the wanderer, which would note them as faults. TestServer has added
-        // the same filter before, but the log passes each line to its newest listener first, and the wanderer is newer
-        // than that filter.
+        // Hides errors about missing pictures from the wanderer, which would note them as faults. TestServer has
+        // already added this filter, but the log passes each line first to the listener that was added last. The
+        // wanderer was added after that filter, so the filter is added once more here.
         TestServer::IgnoreMissingPictures();
         ChangePlayer("veteran 1");
         _server.Command("seed 1");

@@ -25,8 +25,9 @@ namespace {
 
 namespace fs = std::filesystem;
 
-// The player's steps on a phone. Each public method is one session, from the start of the game to its end. The file
-// `note` passes a transfer code, or the link with which a sign-in page returns to the game, to a later session.
+// The player's steps on a phone. Each public method is one session, from the start of the game to its end. A session
+// can leave a text for a later session in the file `note`: a transfer code, or the link with which a sign-in page
+// returns to the game.
 class Phone : public AccountSteps {
 public:
     explicit Phone(fs::path note) : _note(std::move(note)) {}

@@ -38,7 +38,8 @@ public:
     // Returns the result of a sign-in if one has arrived. The result is returned only once.
     static std::optional<Shared::Objects::SNSDeepLinkData> SNSDeepLinkData();
 
-    // Reads an address and stores its content. Ignores an address that cannot be read.
+    // Reads an address, and keeps the shared link or the sign-in result that it contains, until Execute() or
+    // SNSDeepLinkData() uses it. Ignores an address that cannot be read.
     static void ParseURL(std::string_view url);
     // If a shared link has arrived, asks the player whether to follow it. Does nothing while links are disabled, during
     // a tutorial, or on the title screen.

@@ -12,8 +12,8 @@
 // A link to the screen that is already open does not open it again, unless that screen shows another player's profile
 // or club. In that case, the link opens the player's own profile or club.
 //
-// If the button is inside a popup that fills the screen, every link to a screen first closes the popup, even if the
-// screen is already open. With closesPage="yes", all other links close the popup too.
+// If the button is inside a popup that fills the screen, a link to a screen first closes the popup, even if the screen
+// is already open. Links to anything else, such as a web page, close the popup only with closesPage="yes".
 class LinkButton : public SingleTouchButton {
 public:
     bool HasTarget() const;

@@ -6,7 +6,8 @@
 
 void SupportSite::OpenRequestForm()
 {
-    // If the page cannot be opened, a message says so. Otherwise the player might think that everything is fine.
+    // If the request form cannot be opened, a message says that nobody has been contacted yet. Without this message,
+    // the player might think that everything is fine.
     if (!AddressOpener::Get().Open(ServiceSettings::Instance().SupportSite + "/webview/cs_requests.aspx"))
         Popup("確認")
             .ShowOkPopupAsync(

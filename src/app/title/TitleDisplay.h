@@ -14,6 +14,6 @@ struct TitleDisplay {
     int BGMCueId = 0;
 
     static TitleDisplay Current();
-    // Returns a random card from those for the current date, or null if there is none.
+    // Returns a random one of the cards that the title screen may show on the current date, or null if there is none.
     static std::shared_ptr<Shared::Objects::Card> DrawCard();
 };

@@ -79,7 +79,7 @@ void TitlePresenter::OnWake()
     if (!isFirstScene)
         SoundPlayer::BGM().Stop();
     AdvPlayer::Abandon();
-    // Shared links are only followed after the next login.
+    // Links that players have shared are not followed until the next login.
     DeepLinkManager::SetEnabled(false);
     // The title screen must open even if the save data with the login cannot be read. The player is told about this
     // error after pressing the title.
@@ -155,10 +155,10 @@ Task<> TitlePresenter::StartAsync()
     _isStarting = true;
     const OnExit allowAnotherTry([this] { _isStarting = false; });
     const auto started = co_await Outcome(TryToStartAsync());
-    // Explains the error to the player, unless it is an RpcError. Rethrow() below passes the error on to Forget(),
-    // which shows a message for an RpcError.
+    // Explains the error to the player. An RpcError is left out, because StartAsync() is called with Forget(), which
+    // shows a message for an RpcError.
     //
-    // Toasts are used because they stay visible when the title screen starts again with the logos.
+    // The explanations are toasts, because toasts stay visible when the title screen starts again with the logos.
     if (started.As<Orvel::SaveData::SaveDataSerializeException>())
         DamagedSaveData::OfferToSetAsideAsync().Forget();
     else if (const auto* download = started.As<Orvel::Network::RequestException>()) {

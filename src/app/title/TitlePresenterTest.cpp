@@ -485,8 +485,8 @@ TEST_F(TitlePresenterTest, TheOpeningMovieCanBeReplayed)
     EXPECT_FALSE(DeepLinkManager::Enabled());
 }
 
-// When the diamond shop closes, the game follows links from other players again, even if the title screen opens next.
-// But a link that arrives on the title screen must wait for the login.
+// The diamond shop disables shared links, and enables them again when it closes, even if the title screen opens next.
+// Nevertheless, a link that arrives on the title screen must wait for the login.
 TEST_F(TitlePresenterTest, ALinkReceivedOnTheTitleScreenWaitsForTheLogin)
 {
     LoadTitle();

@@ -48,7 +48,8 @@ Task<> AskForNameAsync()
         co_await CancelHere();
     const Ref<NameInputPopup> popup = co_await CreateAsync<NameInputPopup>();
     co_await popup->ShowAsync();
-    // If the phase has not changed, the game has returned to the title screen, which has closed the popup.
+    // Entering a name ends the phase `Start`. If this phase has not ended, the popup was closed because the game has
+    // returned to the title screen.
     if (Phase() == TutorialPhase::Start)
         co_await CancelHere();
 }

@@ -24,8 +24,8 @@ public:
     // Whether the player is in the main tutorial. During this time, a live costs nothing and contains only the last
     // part of the song, and the player can draw only once. This does not apply to the tutorial of the club.
     static bool IsMainTutorial();
-    // Whether the current step of the tutorial leads to this screen or through it. On all other screens, the back
-    // button is enabled.
+    // Whether the current step of the tutorial leads to this screen or through it. If so, the screen's back button
+    // stays disabled when the screen has opened.
     static bool LeadsThrough(const std::string& sceneName);
     // Changes the phase in Player::Data, if `newPhase` comes later. The server is not told.
     static void UpdatePhase(TutorialPhase newPhase);
@@ -33,7 +33,9 @@ public:
     // server's reply.
     static Task<> UpdateServerPhaseAsync(TutorialPhase newPhase);
 
-    // Plays a story of the current phase. When there is no tutorial, a story is only played if `forcePlay` is true.
+    // Plays the story of the current phase that has this id, if there is one. When IsTutorial() is false, does nothing
+    // unless `forcePlay` is true. The last story of the main tutorial needs `forcePlay`, because IsTutorial() is
+    // already false in its phase.
     static Task<> PlayAdvAsync(TutorialAdvSubId subId = TutorialAdvSubId::Default, bool forcePlay = false);
     // Call this after the login. Opens the screen on which the player has to continue. The task ends when it has
     // opened.

@@ -311,8 +311,8 @@ TEST_F(TutorialManagerTest, ThePlayerCanReturnToTheTitleIfTheTutorialCannotEnd)
     GoBackToTitleWhenFails("PingAsync");
 }
 
-// The help pages at the end of the tutorial must not open while the game returns to the title. They would be closed
-// immediately, and never be shown again.
+// Help pages follow the last story of the tutorial. If an error in this story leads back to the title screen, the help
+// pages must not open: the title screen would close them immediately, and they would never be shown again.
 TEST_F(TutorialManagerTest, LeavingTheLastStoryDoesNotFinishTheTutorial)
 {
     FillTable<EpisodeMaster>({{.Category = EpisodeCategory::Tutorial, .Id = 10800001}});

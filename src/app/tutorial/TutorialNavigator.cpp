@@ -19,8 +19,8 @@ namespace {
 constexpr float CoverThickness = 3000;
 // The radius of the hole's corners. The outer corners of the frame have this radius plus the frame's thickness.
 constexpr float HoleRadius = 32;
-// A radius for the outer corners of the frame that makes the hole round. It is larger than any frame, so the shape
-// reduces it to the largest possible radius.
+// The radius of the frame's outer corners when the hole should be a circle. This value is larger than any frame, so the
+// shape reduces it to the largest possible radius.
 constexpr float RoundHoleRadius = 100'000;
 
 // Makes Enter press the button that the navigator points at. Otherwise Enter would press the main button, if there is

@@ -30,8 +30,9 @@ public:
     Task<> UpdateListAsync();
     Task<std::shared_ptr<const AssetBundleList>> GetAssetBundleListAsync();
 
-    // Returns the first asset whose name, without its file extension, ends with `path`. Throws std::logic_error if the
-    // list of bundles has not been read yet.
+    // Finds the bundle that contains an asset. `path` is the end of the asset's name, without the file extension. If
+    // several assets match, returns the first one in the list of bundles. Throws std::logic_error if the list of
+    // bundles has not been read yet.
     std::optional<Included> GetIncludedAssetBundle(std::string_view path) const;
     // Returns the files that an asset needs, as paths in the resource list. The bundles on which the asset's bundle
     // depends come first, and the asset's bundle comes last. Throws like GetIncludedAssetBundle().

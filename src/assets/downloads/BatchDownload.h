@@ -36,8 +36,9 @@ public:
     std::int64_t TotalSize() const { return _totalSize; }
     // In bytes. Includes what has arrived of files that are not complete yet.
     std::int64_t ArrivedSize() const;
-    // The error of a worker's last attempt at a file that it is still downloading. Null if there is none.
-    // New data clears the error, unless it is CannotStore.
+    // The error of a file whose download has failed and is being tried again, or null. If this applies to several
+    // files, returns the error of one of them. When new data of the file arrives, its error is cleared. Only the error
+    // CannotStore stays until the file is complete.
     const Orvel::Network::RequestException* CurrentError() const;
     // Like CurrentError(). But a worker can also be waiting because another download is already transferring the same
     // file. In that case, returns the error of that transfer.

@@ -22,8 +22,9 @@ constexpr float PatienceSeconds = 20;
 // In seconds. A silent download has no display at first. But when it is stuck, and the player has had to wait for this
 // long, its display appears.
 constexpr float SilentSeconds = 5;
-// In seconds. The display of a stuck download closes when input has been free for this long, because the player is then
-// no longer waiting. Input can also be free for shorter moments while the player is still waiting.
+// In seconds. The display of a stuck download closes when nothing has blocked input for this long, because the player
+// is then no longer waiting. Shorter gaps do not count: input can be free for a moment while the player is still
+// waiting.
 constexpr float LongestFreeSeconds = 0.3f;
 
 } // namespace
@@ -93,8 +94,8 @@ Task<> DownloadModule::DisplayAsync(std::shared_ptr<BatchDownload> batch, Task<>
     if (token.IsCancelled())
         co_await CancelHere();
     // The display can close before the download has finished, for example when the screen changes. The button for
-    // giving up is then gone too, so the download must not block input any longer. If the player has to wait for the
-    // download again, the display comes back.
+    // giving up is then gone too, so the download must not block input any longer. If the download is stuck and the
+    // player has to wait for it later, the display opens again.
     block.Dispose();
     co_await RunInSilenceAsync(batch, workers, token);
 }
@@ -137,8 +138,8 @@ Task<> DownloadModule::FollowAsync(std::shared_ptr<BatchDownload> batch, Task<> 
     co_await workers;
 }
 
-// Whether this display must stay open. A display that the caller has asked for always stays. A display that has opened
-// because its download is stuck closes when input is free, or when a caller asks for another display.
+// Whether this display must stay open. If a caller has asked for the display, it always stays. If it has opened by
+// itself because a download is stuck, it stays only while input is blocked and no caller has asked for another display.
 bool DownloadModule::IsNeeded() const
 {
     return _reason == Reason::AskedFor || (InputBlockController::IsBlocking() && !IsOneAskedFor());
@@ -147,8 +148,9 @@ bool DownloadModule::IsNeeded() const
 void DownloadModule::ShowTrouble(const Orvel::Network::RequestException* trouble)
 {
     const bool isDiskFull = trouble && trouble->Code() == Orvel::Network::RequestException::CannotStore;
-    // Several downloads can each have a display, one above the other. Only the topmost display shows the notice. The
-    // notice lies above the input blocker, so the notice of a lower display would cover the displays above it.
+    // Several downloads can each have a display, and these displays cover each other. Only the display in front shows
+    // the notice. Notices are drawn in front of the input blocker, so the notice of a display further back would cover
+    // the displays in front of it.
     _troubleNotice->SetActive(trouble && FindEverywhere<DownloadModule>(WithInactive).back() == this);
     _connectionText->SetActive(!isDiskFull);
     _diskText->SetActive(isDiskFull);

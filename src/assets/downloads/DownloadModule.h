@@ -27,8 +27,9 @@ public:
     // When nothing arrives for long, the display offers a button to give up. If the player presses it, the task fails
     // with the last RequestException.
     //
-    // When `token` is cancelled, the display closes at once and the task ends as cancelled. Without a display, the task
-    // ends when the first worker ends. The workers still finish the files that they are downloading.
+    // When `token` is cancelled, each worker finishes the file that it is downloading, and then stops. The task does
+    // not wait for all workers: if there is a display, it closes at once, and the task ends as cancelled. Without a
+    // display, the task ends as soon as one worker has stopped.
     static Task<> DownloadAsync(std::vector<DownloadFile> targetFiles, int workerCount, bool showUI,
                                 CancelToken token = {}, MissingFiles missingFiles = MissingFiles::Retry);
 

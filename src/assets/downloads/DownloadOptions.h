@@ -17,8 +17,9 @@ struct DownloadOptions {
     // When this is cancelled, a running attempt still comes to its end. If it fails, it is not repeated, and the
     // download ends as cancelled.
     CancelToken StopRetrying;
-    // The download is given up after this many failed attempts, whatever RetryConfirm answers. From the second failure
-    // on, it is given up earlier if nothing has arrived for 20 seconds. With 0, neither limit applies.
+    // The download is given up after this many failed attempts, whatever RetryConfirm answers. It is given up earlier
+    // if an attempt fails when no data has arrived for 20 seconds, unless this is the first attempt. With 0, neither
+    // limit applies.
     int MostAttempts = 0;
     // The download is given up after this many attempts that have failed because the server does not have the file, or
     // because the disk is full. Such a problem may last, unlike a lost connection. 0 means no limit.

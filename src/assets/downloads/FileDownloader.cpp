@@ -7,8 +7,9 @@ namespace Orvel::AssetManagement {
 
 namespace {
 
-// A download with MostAttempts is not tried again if nothing has arrived for this long, because the player may be
-// waiting for it. This does not apply to the first failure, which may have been caused by a change of network.
+// If an attempt fails when no data has arrived for this long, a download with MostAttempts is given up, because the
+// player may be waiting for its end. This does not apply to the first attempt, which may have failed because of a
+// change of network.
 constexpr float PatienceSeconds = 20;
 
 } // namespace
@@ -37,9 +38,9 @@ Task<bool> FileDownloader::DownloadAsync(std::string url, std::filesystem::path 
             || (options.MostAttempts > 0 && attempts > 1 && Clock::RealTime() > lastArrival + PatienceSeconds);
         if (!RetryConfirm || isLast)
             return DoneTask(false);
-        // When StopRetrying has been cancelled, there is no further attempt. So RetryConfirm is not called, because it
-        // would tell the player about one. The answer `true` does no harm: SendWithRetriesAsync() ends as cancelled in
-        // the pause before the next attempt.
+        // If StopRetrying is cancelled, the request will not be sent again. RetryConfirm is not called then, because it
+        // would tell the player about another attempt. The answer `true` does no harm: SendWithRetriesAsync() notices
+        // the cancelled token before it sends the request again.
         return options.StopRetrying.IsCancelled() ? DoneTask(true) : RetryConfirm(error);
     };
     const WebRequest request{.Url = url, .File = localPath, .OnProgress = follow, .Token = abort};

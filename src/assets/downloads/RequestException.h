@@ -18,8 +18,8 @@ public:
 
     RequestException(std::uint32_t code, const std::string& message) : std::runtime_error(message), _code(code) {}
 
-    // The status of the HTTP reply, 0 if none has arrived, or CannotStore. For calls by classes derived from Request,
-    // this can also be an ErrorCode (see RequestRecords.h).
+    // The status of the HTTP reply, 0 if none has arrived, or CannotStore. If the request was sent by a class derived
+    // from Request, the code can also be an ErrorCode (see RequestRecords.h).
     std::uint32_t Code() const { return _code; }
 
     // Whether the player has already been told about this failure. All copies of the exception share this.

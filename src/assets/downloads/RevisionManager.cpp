@@ -66,9 +66,9 @@ Task<> RevisionManager::UpdateServerRevisionAsync(std::uint32_t serverRevision)
     if (_resourceListInitialized && _store.Holds(FileName, serverRevision))
         co_return;
 
-    // Downloads the list only for a new revision and after UpdateFilter(). The check of `_store` above is not enough
-    // for this, because the store contains a revision only after its batch has been downloaded. Until then, every reply
-    // of the game server would download the list again.
+    // Downloads the list if the revision is new, or if UpdateFilter() has been called. The check of `_store` above does
+    // not prevent repeated downloads of the list, because the store contains a revision only after its batch has been
+    // downloaded. Until then, every reply of the game server would download the list again.
     if (!_resourceListInitialized || _serverItemsRevision != serverRevision) {
         ReplaceServerList(co_await FetchServerListAsync(), serverRevision);
         _resourceListInitialized = true;
@@ -88,8 +88,8 @@ Task<ResourceList> RevisionManager::FetchServerListAsync()
     if (_serverItems && start < _nextAttempt)
         throw Network::RequestException(
             0, "The last request for the resource list failed, and the next one has to wait a little");
-    // Stops retrying after a few seconds, because all other calls to the game server wait during this time. If the list
-    // has moved, only the reply to one of these calls tells the new address.
+    // Stops retrying after a few seconds, because all other calls to the game server wait during this time. One of
+    // these calls may be needed: if the list has moved, its new address comes with the reply to such a call.
     const auto confirm = [start](const Network::RequestException& error) {
         return RetryConfirm && Clock::RealTime() < start + PatienceSeconds ? RetryConfirm(error) : DoneTask(false);
     };
@@ -176,8 +176,9 @@ Task<RevisionManager::TransferEnd> RevisionManager::TransferAsync(std::string pa
     });
     _isDownloading.Set(true);
 
-    // When the list of files for a new revision arrives, this transfer makes no further attempt at the old address,
-    // because the server deletes old revisions after a while. The next transfer uses the new address.
+    // When the list of files for a new revision arrives, a running attempt may still finish. But if it fails, it is not
+    // repeated at the old address, because the server deletes old revisions after a while. DownloadAsync() then starts
+    // another transfer of the file, from the new address.
     const CancelToken listReplaced = _listReplacement.Token();
     CancelSource attempts;
     Owner listener;

@@ -34,7 +34,8 @@ public:
     static std::shared_ptr<RevisionManager> Instance();
 
     std::string ResourceUrl;
-    // Returns the address from which files are downloaded. If it is not set, that address is ResourceUrl.
+    // A function that returns the address from which files are downloaded. If no function is set, files are downloaded
+    // from ResourceUrl.
     BaseUrlGetter AssetBaseUrlGetter;
 
     std::string CurrentAssetBaseUrl() const;

@@ -4,7 +4,7 @@
 namespace {
 
 // The gallery page for the TutorialNavigator, which points at the button that the player should press. After each
-// press, it points at the next of the page's buttons. After the last one, it disappears.
+// press, it points at another button, until all three buttons of the page have been pressed. Then it disappears.
 class TutorialPage : public Component {
     void OnWake() override
     {

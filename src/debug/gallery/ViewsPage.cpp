@@ -31,7 +31,8 @@ class ViewsPage : public ReportingPage {
         const auto target = std::make_shared<RenderTexture>(1120, 400);
         _camera->SetTarget(target);
         _stage->SetTexture(target);
-        // Dragging the fader below the stage holds the slider of the live, which the stage shows.
+        // The stage shows the slider of a live. Dragging the fader below the stage moves this slider, like a finger
+        // that holds it.
         constexpr int LastLane = LiveConfig::LaneCount - 1;
         _fader->OnChanged.Add(this, [this] { _input->HoldSliderAt(_fader->Fraction() * LastLane); });
     }

@@ -207,8 +207,8 @@ int GameRun::Run()
     return Application::ExitCode();
 }
 
-// Returns the folder of --data, or else data/. Runs that open a screen directly or make up an account get a temporary
-// folder instead, so that their made-up data never mixes with the player's own.
+// Returns the folder of --data. Without --data, returns data/, or a temporary folder for runs that open a screen
+// directly or make up an account, so that their made-up data never mixes with the player's own.
 std::filesystem::path GameRun::ChooseDataFolder()
 {
     if (!_options.data.empty())

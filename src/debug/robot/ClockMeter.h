@@ -8,8 +8,9 @@ class SoundManager;
 // Measures how exact the clock of a live is. In each frame, the clock should advance by the length of the frame,
 // otherwise the notes tremble. And it should tell the position in the song that is heard at that moment.
 //
-// The results mean something only in real time, not with the stepped clock. In the transitions of a medley, only
-// steps back are counted, because there the clock follows a song whose tempo changes gradually.
+// The results mean something only in real time, not with the stepped clock. In the transitions of a medley, the tempo
+// of the song changes gradually, so the clock may advance by more or less than the length of the frame. There, the
+// meter only counts how often the clock goes back.
 class ClockMeter : public Owner {
 public:
     ClockMeter(Ref<SoundManager> music, Ref<NoteManager> notes);

@@ -3,8 +3,8 @@
 #include "debug/robot/Gesture.h"
 #include "engine/input/Key.h"
 
-// The time in the song at which the input of the coming frame will be judged, in seconds. If the robot should play
-// late, `Time` is earlier by Robot::Style::LateMs.
+// `Time` is the time in the song at which the input of the coming frame will be judged, in seconds. To make the robot
+// play late, Robot::Style::LateMs is subtracted from it.
 struct Moment {
     float Time;
     float FrameSeconds;

@@ -21,8 +21,9 @@ std::vector<float> Mono(std::span<const StereoSample> samples)
 
 void SongEar::Listen(const LiveSection& section, double songTime)
 {
-    // In samples. The piece of output that is compared with the recording begins this long ago. It ends before the
-    // newest sound, which may not be mixed yet.
+    // Listen() compares a piece of the output with the recording. The piece begins this many samples before
+    // HeardSamples(). It ends LongestLead before HeardSamples(), because that time is an estimate, and the mixer may
+    // not have rendered the output up to there yet.
     constexpr std::int64_t Ago = Mixer::LongestLead + WindowSamples;
     std::array<StereoSample, WindowSamples> heard;
     Audio::GetMixer().ReadOutput(Audio::HeardSamples() - Ago, heard);
@@ -38,8 +39,8 @@ std::vector<double> SongEar::ErrorsMs() const
     return errors;
 }
 
-// Returns how far the sound was ahead of the live's clock, in samples. Empty when nothing near the expected place in
-// the recording is similar to the sound.
+// Returns how far the sound that was heard was ahead of the live's clock, in samples. Empty when the song's recording
+// contains nothing similar near the place that the clock showed.
 std::optional<int> SongEar::FindShift(const Moment& moment)
 {
     constexpr int Reach = 12 * SamplesPerMs;

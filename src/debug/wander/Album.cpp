@@ -19,8 +19,8 @@ namespace {
 
 // The time in which nearly every screen fades in completely.
 constexpr double RestSeconds = 1;
-// In seconds. The album keeps one picture of each screen. A new picture replaces it only if the screen had been open
-// for longer, by at least this much, because more of the screen has then faded in.
+// The album keeps one picture of each screen. A new picture replaces it only if the screen had been open for longer
+// when the new one was taken, by at least this many seconds, because more of the screen has then faded in.
 constexpr double LeastGain = 0.4;
 
 } // namespace

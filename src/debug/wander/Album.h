@@ -28,7 +28,8 @@ private:
     std::filesystem::path _folder;
     std::vector<Ref<Component>> _popups; // the newest is last
     std::string _shown;
-    // the picture of _shown; only written to a file when another screen or popup is shown, because writing is slow
+    // the newest picture of _shown; written to a file only when another screen or popup is shown, because writing is
+    // slow and a better picture may follow
     std::optional<Bitmap> _picture;
     double _shownSince = 0; // the later of two moments: when _shown appeared, and when input was last blocked
     // the name of each screen or popup, and about how many seconds it had been visible when its picture was taken, at

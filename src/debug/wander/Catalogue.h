@@ -6,11 +6,11 @@
 // The names of all screens and popups that a player can get to see, in alphabetical order.
 namespace Catalogue {
 
-// The names that `./play --scenes` prints.
+// The names of all screens, as `./play --scenes` prints them.
 std::vector<std::string> Screens();
 // The names of all popups: dialogs, and popups that fill the screen.
 std::vector<std::string> Popups();
-// The name of the popup in this frame; empty when there is none.
+// `frame` is the window around a popup. Returns the name of the popup in it, or an empty text when there is none.
 std::string NameOfPopup(const Node& frame);
 
 } // namespace Catalogue

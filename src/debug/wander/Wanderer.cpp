@@ -26,7 +26,8 @@ namespace {
 
 constexpr std::size_t StepsRemembered = 20;
 constexpr int MostStepsHome = 1000; // a long story alone can take hundreds of steps
-constexpr int EarlySteps = 1000;    // after this many steps, most screens have been open once
+// WanderAsync() measures the memory after this many steps, when most screens have been open once.
+constexpr int EarlySteps = 1000;
 constexpr float LookSeconds = 0.35f;
 constexpr float HoldSeconds = 0.8f;
 
@@ -54,8 +55,9 @@ template <class Handler> void AddNodesOf(std::vector<Ref<Node>>& nodes)
     }
 }
 
-// Returns how much memory is in use without the cached pictures, which can take hundreds of megabytes. Draws a frame
-// first, so that the pictures on the screen are loaded and counted.
+// Returns how much memory is in use, with the pictures on the screen, but without those that are only kept in the
+// cache. The cache can take hundreds of megabytes. Draws a frame first, so that the pictures on the screen are loaded
+// and counted.
 //
 // With Mesa's software renderer, set LP_NUM_THREADS to 0. Otherwise the renderer also keeps pictures of earlier frames,
 // and the result is too high.
@@ -105,9 +107,10 @@ Task<> Wanderer::GoHomeAsync()
             screen = SceneManager::CurrentSceneName();
             timesBack = 0;
         }
-        // The back key is pressed most often, because other buttons may lead further away, for example to the next
-        // song. But some screens ignore the back key. On others, the first press opens a question whether to leave, and
-        // the second press answers "no". So with each press on the same screen, other buttons become more likely.
+        // The back key is the most likely choice, because other buttons may lead further away from the home screen, for
+        // example to the next song. But some screens ignore the back key. On others, the first press opens a question
+        // whether to leave, and the second press answers "no". So with each press on the same screen, other buttons
+        // become more likely.
         std::vector<Target> targets = TargetsWithinReach();
         if (IsAt("Title")) {
             co_await LeaveTitleAsync();

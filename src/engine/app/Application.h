@@ -22,8 +22,9 @@ void Quit(int exitCode = 0);
 bool IsQuitting();
 int ExitCode();
 
-// The window reports the focus and pauses, and LinkInbox reports links. Tests and developer tools call these functions
-// too. OnFocus, OnPause, OnResume and OnLink are raised in the next FrameStep::Input.
+// The window reports when the focus changes, and when the game is paused or resumed. LinkInbox reports links. Tests and
+// developer tools call these functions too. OnFocus, OnPause, OnResume and OnLink are raised in the next
+// FrameStep::Input.
 void ReportFocus(bool hasFocus);
 void ReportPaused(bool isPaused);
 void ReportLink(std::string link);

@@ -19,7 +19,7 @@ enum class FrameStep {
     Animation, // clips, timelines, character models, particles
     Late,      // UpdateLate of the components; at the end, Stream::FrameBatch() delivers the values of this frame
     Layout,    // only hooks; rectangles and text meshes are not updated here, but when they are read or drawn
-    Draw,      // hooks, such as the one with which the window draws first the cameras, then the canvases
+    Draw,      // hooks; the window's hook draws what the cameras show, and then the canvases
     End,       // coroutines that wait for the end of the frame, then hooks; last, destroyed objects are freed
 };
 

@@ -15,15 +15,15 @@ namespace {
 constexpr int Megabyte = 1 << 20;
 // How much memory ReplenishAsync() makes ready, in bytes. A live takes this much while it loads.
 constexpr int ReadySize = 128 * Megabyte;
-// ReplenishAsync() touches the memory in blocks of this size. Larger blocks would not fit into the gaps between the
-// memory in use, and the heap would grow with each screen.
+// ReplenishAsync() allocates blocks of this size, in bytes, and frees them again. Larger blocks would not fit into the
+// gaps between the memory in use, and the heap would grow with each screen.
 constexpr int BlockSize = 8 * Megabyte;
 
 bool keepsFreed = false;
 
-// How much memory the program may keep: a quarter of the machine's memory, but at most 1280 MB. That is enough to open
-// all screens one after another. With a lower limit, the game would halt more often, because memory that was given back
-// has to be provided again.
+// How much memory the program may hold before GiveBackExcess() returns free memory to the system: a quarter of the
+// machine's memory, but at most 1280 MB. That is enough to open all screens one after another. With a lower limit, the
+// game would halt more often, because the system would have to provide the returned memory again.
 int MostResidentMegabytes()
 {
     constexpr std::int64_t Enough = 1280;

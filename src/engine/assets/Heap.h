@@ -10,7 +10,8 @@ namespace Engine::Heap {
 // Makes the heap keep the memory that the game frees. Call this once when the program starts. Otherwise
 // ReplenishAsync() and GiveBackExcess() do nothing.
 void KeepFreed();
-// Makes memory ready for the next screen, on a worker thread. Call this when a screen has opened.
+// Requests the memory for the next screen from the system in advance, on a worker thread. Call this when a screen has
+// opened.
 Task<> ReplenishAsync();
 // Gives memory back to the system if the program holds too much. This halts the game for a moment, so call it when
 // nothing moves on the screen.

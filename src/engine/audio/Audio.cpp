@@ -10,8 +10,8 @@
 namespace Engine {
 namespace {
 
-// Never destroyed, because some AudioPlayers live as long as the program. The audio device belongs to the hook in
-// KeepRunning(), and is closed when that hook ends.
+// Never destroyed, because some AudioPlayers live as long as the program. The audio device belongs to the function that
+// KeepRunning() adds to each frame, and is closed when this function is destroyed.
 Mixer* theMixer = nullptr;
 
 void KeepRunning(Mixer& mixer)

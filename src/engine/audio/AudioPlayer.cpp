@@ -96,8 +96,9 @@ Playback AudioPlayer::StartInStepWith(const Playback& other, float offsetSeconds
         return std::llround(mixed + double{offsetSeconds} * SampleRate);
     };
 
-    // MakeVoice() seeks in the recording. The lock is released meanwhile, because the audio device would otherwise have
-    // to wait for too long. If the sound `other` has moved on by then, the start is calculated again.
+    // The new sound starts at the position that `other` has reached. MakeVoice() has to seek this position in the
+    // recording. The lock is released meanwhile, because the audio device would otherwise have to wait for too long. If
+    // `other` has moved on by then, the start is calculated again.
     const auto former = _lastVoice; // freed only after the lock is released, so that the device need not wait
     std::shared_ptr<MixerVoice> voice;
     auto lock = _mixer.Lock();

@@ -31,7 +31,8 @@ public:
     void SetLoop(bool loops) { _loops = loops; }
     // Puts the sounds that this AudioPlayer starts from now on into the stretch pool, which all AudioPlayers share. At
     // most three sounds of the pool play at a time: a fourth one stops the oldest. Playback reports their positions too
-    // far ahead, see `Playback::StretchPoolLeadMs`. Despite the name, SetStretchRatio() also works without the pool.
+    // far ahead, see `Playback::StretchPoolLeadMs`. The name of the pool misleads: SetStretchRatio() also works for
+    // sounds outside the pool.
     void UseStretchPool(bool uses = true) { _usesStretchPool = uses; }
 
     // These settings apply to the next start. Apply() also passes them to a sound that is already playing.

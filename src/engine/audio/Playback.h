@@ -15,8 +15,8 @@ enum class PlaybackStatus { Prep = 1, Playing = 2, Removed = 3 };
 // sound.
 class Playback {
 public:
-    // For a sound in the stretch pool (see AudioPlayer::UseStretchPool), PositionMs() is this many milliseconds ahead
-    // of what is heard. The difference is the same on every device.
+    // For a sound in the stretch pool (see AudioPlayer::UseStretchPool), PositionMs() does not return the position that
+    // is heard, but one that is this many milliseconds ahead. The difference is the same on every device.
     static constexpr int StretchPoolLeadMs = 66;
 
     Playback() = default;
@@ -25,9 +25,9 @@ public:
     bool IsFinished() const { return Status() == PlaybackStatus::Removed; }
 
     // The position in the cue that is heard in this frame, counted from the beginning of the cue. It is 0 until the
-    // sound is first heard, counts on when the cue loops, and stands still when the sound is paused or over. When the
-    // sound is paused or slowed down, the position can go back by up to Mixer::LongestLead. For a sound in the stretch
-    // pool, `StretchPoolLeadMs` is added.
+    // sound is first heard, counts on when the cue loops, and stands still during a pause and after the end. At the
+    // moment when the sound is paused or slowed down, the position can jump back by up to Mixer::LongestLead. For a
+    // sound in the stretch pool, the result is too high by `StretchPoolLeadMs`.
     int PositionMs() const { return static_cast<int>(PlayedSamples() / SamplesPerMs); }
     std::int64_t PlayedSamples() const;
     int SamplingRate() const { return SampleRate; }

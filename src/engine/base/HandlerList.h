@@ -52,9 +52,9 @@ public:
     // on.
     void Deliver(const void* value);
 
-    // Used by EventBase::RemoveAll(). Returns a new list with only the handlers that layouts have added. The event
-    // replaces this list with the new one. The other handlers end when this list is destroyed. If Deliver() is running,
-    // its caller keeps this list alive until Deliver() has called all of them.
+    // Used by EventBase::RemoveAll(). Returns a new list with only the handlers that layouts have added. The event uses
+    // the new list from then on, and the old list is destroyed, which ends all other handlers. If Deliver() is running,
+    // its caller keeps the old list alive until Deliver() has called all handlers.
     std::shared_ptr<HandlerList> ShareLayoutHandlers();
 
     bool HasAny() const;

@@ -3,7 +3,7 @@
 namespace Engine::Detail {
 
 // An element of a ring (a doubly linked list whose end leads back to its head), or the head itself. An element can be
-// removed quickly from anywhere, even while a loop empties the ring.
+// removed quickly from anywhere, even while other code takes the elements out of the ring one by one.
 struct Link {
     Link() = default;
     Link(const Link&) = delete;

@@ -24,7 +24,8 @@ public:
     Identity Id() const { return _id; }
     bool IsAlive() const { return Detail::Lives(_id); }
 
-    // Whether this is `other`, or is below it in the scene tree.
+    // Whether this is `other`. Nodes and components override this function, and also return true when they are below
+    // `other` in the scene tree.
     virtual bool IsWithin(const Owner& other) const { return this == &other; }
 
 private:

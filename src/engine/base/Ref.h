@@ -77,7 +77,6 @@ public:
     T& operator*() const { return *operator->(); }
     explicit operator bool() const { return Detail::Lives(_id); }
 
-    // Casts the reference. Null when the object is not a U.
     template <class U> Ref<U> As() const { return dynamic_cast<U*>(Get()); }
 
     Identity Id() const { return _id; }

@@ -14,8 +14,8 @@ enum class AspectMode {
 };
 const EnumTable& DescribeEnum(AspectMode);
 
-// Resizes its node so that the width divided by the height is Ratio(). Has no effect on a child that a row, column or
-// grid places, except in the mode WidthSetsHeight.
+// Resizes its node so that the width divided by the height is Ratio(). If the node is placed by a row, column or grid,
+// only the mode WidthSetsHeight has an effect.
 class AspectFitter : public SizingComponent, public IFitter {
 public:
     float Ratio() const { return _ratio; }

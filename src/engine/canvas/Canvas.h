@@ -11,9 +11,10 @@ namespace Engine {
 
 class Camera;
 
-// A layer of the user interface. Unless it is in the world, the outermost canvas of a branch covers the screen, and
-// everything on it is measured in units of its reference resolution. An inner canvas only has a sorting order, and
-// perhaps a camera, of its own. A disabled canvas is not drawn and catches no touches.
+// A layer of the user interface. A canvas that is not inside another canvas covers the screen, and everything on it is
+// measured in units of its reference resolution. This does not apply to a canvas in the world, see IsInWorld(). A
+// canvas inside another one has its own sorting order, and can have its own camera. A disabled canvas is not drawn and
+// catches no touches.
 class Canvas : public SizingComponent, public IFitter {
 public:
     // The fraction of the screen's width that the interface may take up, in the middle of the screen. While this hook

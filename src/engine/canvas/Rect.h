@@ -10,7 +10,7 @@ namespace Engine {
 
 // What decides how long a side of a rectangle is.
 enum class Sizing : std::uint8_t {
-    Unset,   // default: fills the space between its anchors, or across its row or column; or else fits the content
+    Unset,   // default: fills the space between its anchors, or the breadth of its row or column; else fits the content
     Given,   // the length that was set
     Content, // just long enough for the content, such as a text or a picture
     Fill,    // takes the room that the other children of the row or column leave

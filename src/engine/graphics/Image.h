@@ -10,8 +10,8 @@
 namespace Engine {
 
 // Shows a picture in its rectangle. If the picture has a border, the border keeps its width when the picture is
-// stretched. An image whose picture was never set is a plain rectangle in its colour. An image whose picture was set to
-// null, or is missing, shows nothing unless it has a material.
+// stretched. An image that was never given a picture is a plain rectangle in its colour. If its picture was set to
+// null, or the picture's file does not exist, the image shows nothing unless it has a material.
 class Image : public Graphic, public ILayoutElement {
 public:
     const std::shared_ptr<Picture>& GetPicture() const { return _picture; }
@@ -21,7 +21,8 @@ public:
     float FillAmount() const { return _fillAmount; }
     void SetFillAmount(float amount);
 
-    // A picture with a border is drawn without the aspect and the radii.
+    // A picture with a border is always stretched to the whole rectangle. The aspect and the radii do not change how it
+    // is drawn.
     void SetAspect(Aspect aspect) { Change(_aspect, aspect); }
     void SetRadii(CornerRadii radii) { Change(_radii, radii); }
 

@@ -9,9 +9,9 @@ namespace Engine {
 
 class DrawList;
 
-// Cuts the descendants of its node to the shape of the node's graphic, except those on an inner canvas. The edge of a
-// Shape is smooth. With a picture, the content is hidden wherever the picture is less than half opaque. Without a
-// graphic, the content is cut to the node's rectangle.
+// Cuts the descendants of its node to the shape of the node's graphic, except those on an inner canvas. If the graphic
+// is a Shape, the edge of the cut is smooth. If it is a picture, the content is hidden wherever the picture is less
+// than half opaque. Without a graphic, the content is cut to the node's rectangle.
 class Mask : public Component {
 public:
     // Whether a mask makes the node invisible at this point. Checks the masks on the node and its ancestors, up to its

@@ -26,7 +26,8 @@ Task<> UseTimeUntilDrawnAsync(std::shared_ptr<Texture> texture)
     if (!GraphicsDevice::IsStarted() || texture->Width() * texture->Height() <= MostPixelsDecodedInAFrame)
         co_return;
     co_await UploadAheadAsync(texture);
-    // Unlike UploadAheadAsync(), Upload() also frees the pixels in memory, even if the picture is never drawn.
+    // UploadAheadAsync() leaves the pixels in memory until the picture is drawn. Upload() frees them now, because the
+    // picture may never be drawn.
     texture->Upload();
 }
 

@@ -68,7 +68,8 @@ void Shape::OnBuildMesh(Mesh& mesh)
     if (_border > 0)
         builder.AddLine(outline, _border, *_borderColor * tint);
 
-    // For materials: the texture coordinates run from 0 to 1 across the rectangle, as if the shape was a picture.
+    // A material may draw a texture on the shape. So the texture coordinates run from 0 to 1 across the rectangle, as
+    // in a picture.
     for (Vertex& vertex : mesh.vertices)
         vertex.uv = vertex.uv1 = bounds.FractionOf(vertex.position.XY());
 }

@@ -15,7 +15,7 @@ class Shape : public Graphic {
 public:
     void SetRadii(CornerRadii radii) { Change(_radii, radii); }
 
-    // At most three colours.
+    // A fill can have at most three colours.
     const Gradient& Fill() const { return _fill; }
     void SetFill(Gradient fill) { Change(_fill, std::move(fill)); }
     void SetFill(Color fill) { SetFill(Gradient{{fill}}); }
@@ -48,8 +48,8 @@ private:
     Setting<Vector2> _glowOffset{this, "glowOffset"};
     Setting<float> _glowSpread{this, "glowSpread"};
 
-    // A bright line near the top. `gloss` is its height, 0 for no line; the next two are its distances from the top and
-    // from either side.
+    // A bright line near the top. `gloss` is the thickness of the line, 0 for no line. `glossTop` is its distance from
+    // the top, and `glossInset` its distance from either side.
     Setting<float> _gloss{this, "gloss"};
     Setting<float> _glossTop{this, "glossTop", 5.0f};
     Setting<float> _glossInset{this, "glossInset", 24.0f};

@@ -7,7 +7,8 @@ class Image;
 class Label;
 } // namespace Engine
 
-// A place beside the stairs of the download display. It is dark until the water has sunk below its doorstep.
+// The download display shows stairs in a lake, whose water sinks as the download advances. This is a place beside the
+// stairs. It is dark until the water has sunk below its step.
 class WardLanding : public Component {
 public:
     int Step() const { return _step; }

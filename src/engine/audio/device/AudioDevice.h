@@ -34,7 +34,8 @@ public:
     // From now on the device renders the mixer. Nothing else may render it until Stop() is called.
     void Play(Mixer& mixer);
     void Stop();
-    // Returns the mixer's time of the sample that is heard at `moment`. Empty unless the device runs and has a mixer.
+    // Returns which sample of the mixer's output is heard at `moment`, counted like Mixer::HeardTime(). Empty unless
+    // the device runs and has a mixer.
     std::optional<std::int64_t> HeardAt(Moment moment) const;
 
 private:

@@ -33,7 +33,8 @@ void DeviceClock::NoteRequest(double seconds, std::int64_t time, int count)
     }
 
     // A device requests new samples when it begins to play those of its previous request. So the new samples are heard
-    // `delay` samples later, when the previous ones are over.
+    // `delay` samples later, when the previous ones are over. If the previous request was smaller than the new one, or
+    // there was none, `delay` is the size of the new one.
     const int delay = std::max(std::exchange(_burst, count), count);
     const double measured = static_cast<double>(time - std::max(delay, _queued - count));
     const bool isGuess = !std::exchange(_knowsBurst, _anchor.has_value());

@@ -16,8 +16,8 @@ namespace Engine {
 class DeviceClock {
 public:
     // `queued` is the number of samples in the queue of the sound server, just after the server has received a block.
-    // It is 0 for a device without such a queue. A device of this kind requests a block when it begins to play the
-    // previous block.
+    // For a device without such a queue, pass 0. The clock then assumes that the device requests a block when it begins
+    // to play the previous one.
     explicit DeviceClock(int queued = 0) : _queued(queued) {}
 
     // Reports that the device requested `count` samples at `seconds`. `time` is the index of the first of these

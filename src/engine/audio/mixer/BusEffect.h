@@ -26,7 +26,8 @@ public:
 
     // Ignores an unknown index, and clamps the value to what the effect can do.
     virtual void SetParameter(int index, float value) = 0;
-    // Forgets all sound that the effect has stored. Only Roll still fades out its last sample.
+    // Forgets all sound that the effect has stored. The effect Roll does not fall silent at once: its last sample fades
+    // to zero, because a sudden end would click.
     virtual void Restart() = 0;
     virtual void Process(std::span<StereoSample> samples) = 0;
 };

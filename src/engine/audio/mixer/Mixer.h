@@ -26,8 +26,8 @@ public:
 
     // The time of the sample that is heard at this moment. All positions are calculated from it. It never goes back.
     std::int64_t HeardTime() const { return _heardTime; }
-    // HeardTime() is an estimate, and can get ahead of the rendered time, see `LongestLead`. This is how far it was
-    // ahead when SetHeardTime() was last called, usually 0.
+    // How far HeardTime() was ahead of RenderedTime() when SetHeardTime() was last called. This is usually 0, but
+    // HeardTime() is an estimate and can be too high, see `LongestLead`.
     std::int64_t HeardLead() const { return _heardLead; }
     // Call this once per frame. It also frees the voices that have ended.
     void SetHeardTime(std::int64_t time);

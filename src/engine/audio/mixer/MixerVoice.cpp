@@ -14,8 +14,8 @@ constexpr int HistorySamples = SampleRate / 2;
 // millisecond on average.
 constexpr std::size_t HistoryBlocks = HistorySamples / SamplesPerMs;
 
-// The gain for a fade from 0 to 1. When one sound fades out and another fades in along this curve, their total loudness
-// stays the same.
+// Returns the gain at one point of a fade. `fade` is 0 when the sound is silent, and 1 when it has its full volume.
+// When one sound fades out and another fades in along this curve, their total loudness stays the same.
 float EqualPower(float fade)
 {
     return fade >= 1 ? 1 : std::sin(fade * std::numbers::pi_v<float> / 2);
@@ -118,9 +118,8 @@ void MixerVoice::Produce(std::int64_t now, std::span<StereoSample> block)
 
 void MixerVoice::Remember(const RenderedBlock& block)
 {
-    // Removes the blocks that are older than HistorySamples, but keeps the newest of these old blocks. It is needed
-    // after a long pause: the new block is rendered some time before it is heard, and until then PositionAt() returns
-    // the end of the old block.
+    // Removes the blocks that are older than HistorySamples, except for the newest of them. After a long pause, the new
+    // block is rendered some time before it is heard. Until then, PositionAt() returns the end of that old block.
     auto oldest = _history.begin();
     while (_history.end() - oldest > 1 && oldest[1].Time < block.Time - HistorySamples)
         ++oldest;

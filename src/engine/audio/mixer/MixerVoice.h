@@ -44,16 +44,17 @@ public:
     bool IsOver() const { return _state == State::Ended || _state == State::Stopped; }
     bool IsPaused() const { return _isPaused || _channel->IsPaused; }
 
-    // A send to a bus that is not in `buses` is ignored.
+    // If `parameters` send the sound to a bus that is not in `buses`, this bus is ignored.
     void Apply(const VoiceParameters& parameters, std::span<const std::unique_ptr<MixerBus>> buses);
     void Pause(bool isPaused) { _isPaused = isPaused; }
     void Stop(int fadeOutSamples = 0);
 
     // Renders the block that begins at the mixer's time `now`, and mixes it into the buses.
     void Render(std::int64_t now, int count, float categoryVolume);
-    // The position in the cue that is heard at the mixer's time `time`. Empty before the first sound. If `time` has not
-    // been rendered yet, returns the position at the end of the rendered sound. To estimate the position at `time` from
-    // the pace of the last block instead, pass the number of samples from that end to `time` as `lead`.
+    // Returns the position in the cue that is heard at the mixer's time `time`. Empty before the first sound.
+    //
+    // If `time` has not been rendered yet, returns the position at the end of the rendered sound. To get an estimate
+    // from the pace of the last block instead, pass as `lead` how many samples `time` is ahead of the rendered sound.
     std::optional<double> PositionAt(std::int64_t time, std::int64_t lead = 0) const;
 
 private:

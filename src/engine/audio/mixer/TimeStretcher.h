@@ -31,8 +31,8 @@ private:
     // How far from the wanted position the next piece may begin, in samples. This is half a period at 62 Hz, so a
     // place where the wave matches can be found for all but the lowest bass notes.
     static constexpr int Reach = 384;
-    // The capacity of the buffer, in samples: the distance between the beginnings of two steps at the highest speed,
-    // plus what FindMatch() reads on either side.
+    // The capacity of the buffer, in samples: how far one step moves on in the stream at the highest speed, plus what
+    // FindMatch() reads on either side.
     static constexpr int MostBuffered = static_cast<int>(StepSamples / SmallestRatio) + 2 * (Reach + StepSamples);
 
     void NextStep();
@@ -49,7 +49,7 @@ private:
     float _ratio = 1;
     std::array<StereoSample, StepSamples> _step;
     int _stepRead = StepSamples;
-    double _stepEnd; // where in the stream the sound should be at the end of `_step`, at the wanted speed
+    double _stepEnd; // the position in the stream that should be reached when `_step` has been played
     double _stepPace = 1;
 };
 

@@ -6,7 +6,6 @@
 
 namespace Engine {
 
-// A low-pass or high-pass filter that can be retuned while it runs.
 class TwoPoleFilter {
 public:
     enum class Pass { Low, High };
