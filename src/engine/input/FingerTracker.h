@@ -27,7 +27,8 @@ private:
 
     struct Finger {
         std::int64_t source;
-        Vector2 recorded; // the position in the finger's latest Touch; before the first Touch, where it went down
+        // the position in the finger's latest Touch; until there is a Touch, the point where the finger went down
+        Vector2 recorded;
         Vector2 position;
         Key key;
         bool isNew = true;

@@ -36,7 +36,7 @@ struct State {
     std::vector<Touch> touches;
     TypingTracker typing;
     TypingTracker::Typed typed;
-    std::size_t takenText = 0;     // how many bytes of `typed.text` have been taken
+    std::size_t takenText = 0;     // how many bytes of `typed.text` TakeTextBefore() has already returned
     std::optional<Box> typingArea; // empty while no text field has the focus
     RawInput::TypingBy typingMeans{};
     WheelTracker wheel;
@@ -44,7 +44,7 @@ struct State {
     std::optional<Vector2> mouse;
     int pointingFinger = 0; // the id of the finger that went down last
     Vector2 pointer;
-    std::map<Key, KeyClaim> claims; // by the place of the key, or by the key itself if its place is None
+    std::map<Key, KeyClaim> claims; // by the key's position on a US keyboard
 } state;
 
 KeyClaim* ClaimOf(Key key, Key place)
@@ -63,7 +63,8 @@ const Touch* PointingFinger()
 
 void BeginFrame()
 {
-    state.typed = state.typing.TakeFrame(); // before the touches, because it decides whether a press has to wait
+    // before the touches, because this call decides what IsPressWaiting() returns
+    state.typed = state.typing.TakeFrame();
     state.takenText = 0;
     state.touches = state.fingers.TakeFrame(Clock::RealDelta(), state.typing.IsPressWaiting());
     state.wheelTurn = state.wheel.TakeFrame(Clock::RealDelta());
@@ -79,8 +80,8 @@ void EndFrame()
     state.typing.EndFrame(RawInput::IsTypedBy(RawInput::TypingBy::InputMethod), Clock::RealDelta());
 }
 
-// BeginFrame() runs after the clock has advanced, as all hooks of FrameStep::Clock do. So each touch can store how long
-// its frame took.
+// BeginFrame() runs after the clock has advanced, as all hooks of FrameStep::Clock do. So each touch can store the time
+// that has passed since the previous frame.
 const FrameHook beginning(FrameStep::Clock, BeginFrame);
 const FrameHook ending(FrameStep::End, EndFrame);
 

@@ -41,7 +41,7 @@ std::string TakeComposing();
 
 // Calls the handler whenever the key goes down or up, until the owner is destroyed. KeyStrokes() no longer contains the
 // key. `place` names the key by its position on a US keyboard. While a text field has the focus, the key types as usual
-// instead. Songs are played on the keyboard with claimed keys, see RawInput::KeyFingerDown.
+// instead. The keys that play the notes of a song are claimed in this way, see RawInput::KeyFingerDown.
 void ClaimKey(Owner* owner, Key place, std::function<void(bool isDown)> handler);
 
 } // namespace Input

@@ -13,8 +13,8 @@ struct PointerEvent {
     Vector2 scroll; // notches of the wheel, as in WheelTurn; x or y is always 0
     bool beginsScroll = false;
     bool dragging = false;
-    // False if the finger went down while another finger was pressing an element whose ReactsToOneFinger() returns true
-    // (see below). All such elements ignore events for which this is false.
+    // False if another finger was already pressing a button, or another element whose ReactsToOneFinger() returns true
+    // (see below), when this finger went down. Such elements then ignore this finger.
     bool isFirstFinger = true;
 };
 
@@ -25,8 +25,8 @@ struct PointerEvent {
 // The node that received OnPointerDown also receives OnPointerUp, wherever the finger is lifted.
 class IPressHandler {
 public:
-    // Whether this is one of the elements of which only one can be pressed at a time, such as the game's buttons. False
-    // for large areas behind the buttons, such as the background of a popup, where a thumb may rest.
+    // True for elements such as the game's buttons: while a finger presses one of them, all of them ignore other
+    // fingers. False for large areas behind the buttons, such as the background of a popup, where a thumb may rest.
     virtual bool ReactsToOneFinger() const { return false; }
     virtual void OnPointerDown(const PointerEvent&) {}
     virtual void OnPointerUp(const PointerEvent&) {}
@@ -55,7 +55,7 @@ public:
     virtual void OnPrepareDrag(const PointerEvent&) {}
     // Whether the element accepts a drag in this direction. Called as soon as the finger has moved far enough for a
     // drag. When this returns false, the handlers above this one in the tree are asked. If all of them return false,
-    // the nearest handler gets the drag when the finger has moved twice as far.
+    // the handler that was asked first gets the drag when the finger has moved twice as far.
     virtual bool WantsDrag(Vector2 direction) const { return true; }
     virtual void OnBeginDrag(const PointerEvent&) {}
     virtual void OnDrag(const PointerEvent&) {}
@@ -68,7 +68,8 @@ protected:
 class IScrollHandler {
 public:
     // Whether the element accepts a turn of the wheel in this direction. When this returns false, the handlers above
-    // this one in the tree are asked. If all of them return false, the nearest handler gets the turn.
+    // this one in the tree are asked. If all of them return false, OnScroll() is called on the handler that was asked
+    // first.
     virtual bool WantsScroll(Vector2 direction) const { return true; }
     virtual void OnScroll(const PointerEvent&) = 0;
 

@@ -10,8 +10,8 @@
 #include <string>
 
 // The window calls these functions to report what the player does. Tests and robots call them in place of the window.
-// The mouse's position and compositions become visible in `Input` at once, everything else at the next
-// FrameStep::Clock. Points are screen pixels from bottom left.
+// The position of the mouse, and text that an input method is still composing, become visible in `Input` at once,
+// everything else at the next FrameStep::Clock. Points are screen pixels from bottom left.
 namespace Engine::RawInput {
 
 // `source` is the number that the system gives the finger.
@@ -32,8 +32,8 @@ void MouseUp(Vector2 point);
 // In notches; y is positive when the wheel turns away from the player.
 void Wheel(Vector2 notches);
 
-// `place` is the key that a US keyboard has in the same position. When it is Key::None, `key` itself is compared with
-// the keys from Input::ClaimKey().
+// `place` is the key that a US keyboard has in the same position. Keys are claimed by this place, see
+// Input::ClaimKey(). When `place` is Key::None, the pressed key itself is looked up among the claimed keys.
 void KeyDown(KeyStroke stroke, Key place = Key::None);
 void KeyUp(Key key, Key place = Key::None);
 void TextTyped(std::string text);

@@ -21,8 +21,8 @@ void TypingTracker::Type(std::string_view text)
 {
     if (IsSentAgain(text))
         return;
-    // An input method may send a finished word late, when a finger has already pressed something else. The word then
-    // goes into `_next`, together with everything else that was typed before the press.
+    // An input method may send a finished word late, when a finger has already pressed something else. The player typed
+    // the word before this press, so it goes into `_next`, and not into `_typedAfterPress`.
     (_keysAfterWord ? _next : Latest()).text += text;
     EndWord();
 }
@@ -36,8 +36,8 @@ void TypingTracker::KeyDown(KeyStroke stroke)
 }
 
 // Some input methods first report that the composing has ended, and only then send the finished word. So this function
-// does not call EndWord() when the composing ends. Type() does when the word arrives. If no word arrives, TakeFrame()
-// does, or this function when the next word begins.
+// does not call EndWord() when the composing ends. Instead, Type() calls EndWord() when the word arrives. If no word
+// arrives, TakeFrame() calls it, or this function when the next word begins.
 void TypingTracker::Compose(Composition composition)
 {
     if (_composition.IsOver() && !composition.IsOver()) {
@@ -61,8 +61,8 @@ TypingTracker::Typed TypingTracker::TakeFrame()
     else
         _keysAfterWord->clear(); // keys pressed while composing were meant for the input method
     Typed typed = std::exchange(_next, {});
-    // The press of a finger waits until everything that was typed before the press has been delivered. When nothing is
-    // left, this frame handles the press, and the next frame gets what was typed after the press.
+    // When a finger has pressed something, the game first gets all text and keys from before the press, and the press
+    // waits. Once none are left, this frame gets the press, and the next frame what was typed after the press.
     if (_typedAfterPress && typed.text.empty() && typed.strokes.empty())
         _next = *std::exchange(_typedAfterPress, std::nullopt);
     return typed;
@@ -81,10 +81,10 @@ void TypingTracker::EndFrame(bool hasInputMethod, float realSeconds)
 {
     if (!hasInputMethod) {
         _inputMethodSeconds = 0;
-        TakeComposing(); // stores the unfinished word, so that it is ignored if the input method still sends it
+        TakeComposing(); // remembers the unfinished word, so that it is ignored if the input method still sends it
     } else if ((_inputMethodSeconds += realSeconds) > LongestResendDelay) {
-        // The input method has been on for so long that it will not send the unfinished word again. If the same text
-        // arrives from now on, the player has entered it anew, for example from the clipboard.
+        // An input method sends an unfinished word again only shortly after it has been switched on. That time is over.
+        // If the same text arrives from now on, the player has entered it anew, for example from the clipboard.
         _unfinishedWord.clear();
     }
 }
@@ -101,8 +101,8 @@ void TypingTracker::EndWord()
 }
 
 // Returns whether the text is a word that TakeComposing() has already returned, or a piece of this word. Some input
-// methods send such a word again, and split a long one into pieces. A single letter does not count, because it was
-// typed with a key.
+// methods send such a word again, and split a long one into pieces. A single letter does not count, because the player
+// has just typed it with a key.
 bool TypingTracker::IsSentAgain(std::string_view text)
 {
     const bool isAgain = text.size() > 1 && _unfinishedWord.starts_with(text);

@@ -36,7 +36,8 @@ public:
     // Call it when a finger has gone down while a text field had the focus.
     void Press();
 
-    // Call it at the start of each frame. Returns the text and the keys that this frame gets.
+    // Call it at the start of each frame. Returns the text and the keys that the game should handle in this frame. Text
+    // and keys that must wait are returned in later frames.
     Typed TakeFrame();
     // Whether the press of a finger has to wait for a later frame, because this frame delivers what was typed before
     // the press.

@@ -15,8 +15,9 @@ constexpr float ShareBeyondLimit = 0.1f;
 
 constexpr float SpeedMemorySeconds = 0.1f;
 constexpr float LongestPause = 0.25f; // the longest time between two notches of one push, in seconds
-constexpr float QuickestStep = 0.09f; // the shortest time between two notches that are turned one by one, in seconds
-constexpr float SlowestSwipe = 20;    // notches a second; in slower movements, each single notch is a push
+constexpr float QuickestStep = 0.09f; // in seconds; a notch that follows more quickly is not a push of its own
+// notches a second; once a push is as fast as this, single notches no longer begin a new one
+constexpr float SlowestSwipe = 20;
 constexpr float AxisChangeRatio = 1.5f;
 constexpr float RestingFingerSpeed = 3; // notches a second; fingers that rest on a trackpad send at most this many
 

@@ -3,8 +3,8 @@
 namespace Engine {
 namespace {
 
-// Adds up what the tracker returns: by how many notches the wheel was turned, and in how many separate movements, the
-// pushes (see WheelTurn).
+// The total of what the tracker has returned: by how many notches the wheel was turned, and in how many pushes, that
+// is, separate movements (see WheelTurn).
 struct Sum {
     Vector2 notches;
     int pushes = 0;

@@ -28,7 +28,8 @@ bool WasMadeWith(const Node& child, const LayoutOrigin& parent)
 Ref<Node> CopyBranch(const Node& original, Ref<Node> parent, Identity root, Copies& copies)
 {
     const LayoutOrigin* origin = LayoutOrigin::Of(original);
-    // This list is copied before the new node is made, because the new node may become a child of the original.
+    // The list of children is copied before the new node is made. If the new node becomes a child of the original, the
+    // list would otherwise contain it, and the copy would be copied too.
     const std::vector<Node*> children = original.ChildList();
     const Ref<Node> copy = origin ? LayoutOrigin::MakeNode(origin->plan, parent, root) : Node::NewInactive({}, parent);
     copies[&original] = copy;

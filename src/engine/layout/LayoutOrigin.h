@@ -25,8 +25,8 @@ struct LayoutLink {
 // What a node from a layout was built from. The node keeps it, so that Clone() can build the node once more.
 struct LayoutOrigin {
     std::shared_ptr<const NodePlan> plan;
-    // The id of the topmost node of the branch that was built together with this node. A child whose `root` differs was
-    // added later.
+    // The id of the topmost node among those that were built together with this node. If a child has another `root`,
+    // the child was added later.
     Identity root = 0;
     // In the same order as the components of the plan.
     std::vector<Ref<Component>> components;

@@ -56,7 +56,6 @@ void UnloadUnused();
 
 // Unlike Load(), this logs no error when the layout is missing.
 bool Exists(std::string_view name);
-// The names of all layout files.
 std::vector<std::string> Names();
 
 // For tests: Parse() makes a layout without a name, Define() one that has a name but no file. AddFolder() adds a folder
@@ -71,8 +70,8 @@ void AddFolder(std::filesystem::path folder);
 // From now on, checks twice a second whether a layout, a motion clip or a theme file has been saved, and then calls
 // Reload().
 void WatchFiles();
-// Drops the layouts and the theme that were read from files, then raises OnChanged. MotionFiles
-// then drops the clips.
+// Forgets the layouts and the theme that were read from files, so that the files are read again when they are next
+// needed. Then raises OnChanged, at which MotionFiles forgets its clips too.
 void Reload();
 
 } // namespace Layouts

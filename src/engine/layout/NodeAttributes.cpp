@@ -129,8 +129,8 @@ void ApplyNodeAttributes(Node& node, const NodePlan& plan)
     With(plan, "minSize", [&](auto text) { node.GetOrAdd<SizeLimits>()->SetMinSize(ParsedSetting<Vector2>(text)); });
     With(plan, "maxSize", [&](auto text) { node.GetOrAdd<SizeLimits>()->SetMaxSize(ParsedSetting<Vector2>(text)); });
     With(plan, "enter", [&](auto text) {
-        // The button ignores this many quick presses of Enter, see EnterMark. A player who skips an animation makes
-        // about as many in one to two seconds.
+        // A player who skips an animation by pressing Enter quickly must not press this button by accident. So the
+        // button ignores this many quick presses, about as many as a player makes in one to two seconds. See EnterMark.
         constexpr int EntersToIgnore = 6;
         if (const bool isPaused = text == "paused"; isPaused || ParsedSetting<bool>(text))
             node.GetOrAdd<EnterMark>()->EntersToIgnore = isPaused ? EntersToIgnore : 0;

@@ -10,8 +10,9 @@
 namespace Engine {
 
 // The number that identifies a scope. Each use of a file or style is a scope of its own, and its names and ids are
-// valid only there. From outside, a name is found only through a node around it, as in "@frame/label" or "label.color".
-// The scope of a part has a higher number than the scope of the file that uses the part.
+// valid only there. A file that uses a part names the part's nodes through the part: "@frame/label" is the node `label`
+// in the part `frame`, and the attribute "label.color" on the part's element sets the colour of its node `label`. The
+// scope of a part has a higher number than the scope of the file that uses the part.
 using LayoutScope = int;
 
 // An attribute of a layout. In its value, each "$name" has already been replaced by the value of that name.

@@ -24,8 +24,8 @@ private:
         Variables variables;
     };
 
-    // What a style, a layout or an element is applied to: a node or, for an element inside <with>, one component of a
-    // node.
+    // What receives the attributes of a style, a layout or an element: a node or, for an element inside <with>, one
+    // component of a node.
     struct Target {
         NodePlan& node;
         std::optional<Type> type;

@@ -8,8 +8,9 @@
 
 namespace Engine {
 
-// The variables that a layout can use as "$name", apart from the values of the theme. They are the parameters of the
-// style or layout. An element with `repeat` also has "$index" and "$number", which count its copies from 0 and from 1.
+// The parameters of a style or layout, which it uses as "$name". An element with `repeat` also has "$index" and
+// "$number", which count its copies from 0 and from 1. Values of the theme are used as "$name" too, but are not stored
+// here.
 using Variables = std::map<std::string, std::string, std::less<>>;
 
 // The values and styles of the theme files, as they are written there. Only for the code that reads layouts and clips;

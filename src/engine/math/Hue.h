@@ -7,7 +7,7 @@ namespace Engine {
 // The hue of the colour, from 0 to 1 as in Color::FromHsv(). Greys have no hue and give 0.
 float HueOf(Color color);
 
-// The same colour with another hue. Its saturation, brightness and opacity stay.
+// Keeps the opacity of the colour.
 Color WithHue(Color color, float hue);
 
 } // namespace Engine

@@ -6,7 +6,6 @@
 
 namespace Engine {
 
-// The radius of each corner of a rectangle, clockwise from the top left.
 struct CornerRadii {
     float topLeft = 0;
     float topRight = 0;

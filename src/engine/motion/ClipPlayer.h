@@ -80,7 +80,7 @@ public:
     void Stop(std::string_view name = {});
     void Rewind(std::string_view name = {});
 
-    // Applies all clips whose ClipState is enabled to the nodes now, instead of waiting for the next frame.
+    // Updates the nodes now, instead of in the next frame, with all clips whose ClipState is enabled.
     void Sample();
 
     void OnSettingChanged(Field& field) override;

@@ -26,10 +26,11 @@ private:
     Ref<LoopList<Item, Context>> _list;
 };
 
-// A list for carousels, which comes to rest with one item in its middle. With `fillsView`, items near the ends of the
-// list come to rest nearer to the edge. A finger can drag the list. When the finger lets go, the list runs on, slows
-// down and snaps to an item. With `loop`, the first item follows the last one again. Only items near the viewport have
-// a cell. This is how a class derived from LoopList is registered, and used in a layout:
+// A list for carousels, which comes to rest with one item in its middle. With `fillsView`, the first and the last item
+// come to rest at the edges of the view instead, so that no gap appears beside them. A finger can drag the list. When
+// the finger lets go, the list runs on, slows down and snaps to an item. With `loop`, the first item follows the last
+// one again. Only items near the viewport have a cell. This is how a class derived from LoopList is registered, and
+// used in a layout:
 //
 //     REGISTER_COMPONENT(BannerList, LoopListBase);
 //

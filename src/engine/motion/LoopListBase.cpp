@@ -142,9 +142,9 @@ float LoopListBase::PositionInTheMiddle() const
     const auto last = static_cast<float>(_count - 1);
     const float fromTheEdge = Clamp((ViewLength() / Pitch() - 1) / 2, 0.0f, last / 2);
     const float inside = Clamp(_position, 0.0f, last);
-    // Most items lie in the middle of the view when they are selected, but the first and the last item lie at its edge.
-    // Towards an end of the list, the place of the selected item moves gradually from the middle to the edge. So the
-    // list moves more slowly than the finger there. It stands still only if all items fit into the view.
+    // A selected item is shown in the middle of the view, but the first and the last item at its edge. Near the ends of
+    // the list, the place of the selected item shifts gradually from the middle to the edge, so the list moves more
+    // slowly than the finger. If all items fit into the view, the list does not move at all.
     const float way = std::min(2 * fromTheEdge, last / 2);
     const float fromNearestEnd = std::min(inside, last - inside);
     const float shift = fromNearestEnd < way ? fromTheEdge * (1 - fromNearestEnd / way) : 0;

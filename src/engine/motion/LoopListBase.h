@@ -53,10 +53,11 @@ public:
     void SetLoops(bool loops);
     bool IsVertical() const { return _isVertical; }
     void SetVertical(bool isVertical) { _isVertical = isVertical; }
-    // The length of the viewport in units. At 0, the list's own width or height is used.
+    // The length of the viewport, in the same units as the size of the list's node. At 0, the list's own width or
+    // height is used.
     void SetViewportLength(float length) { _viewportLength = length; }
 
-    // The distance from one item to the next, in units.
+    // The distance from one item to the next, in the same units.
     float Pitch() const;
 
     // Whether the player can move the list, by finger, wheel, keys or scroll bar.
@@ -68,8 +69,8 @@ public:
     void ScrollTo(int index, float seconds, Ease ease = Ease::OutCubic);
     void JumpTo(int index) { ScrollTo(index, 0); }
 
-    // Updates all cells that are in use. To be called when something besides the items has changed that the cells show.
-    // SetItems() updates the cells by itself.
+    // Updates all cells that are in use. Call it when the cells also show data that is not part of the items, and this
+    // data has changed. SetItems() updates the cells by itself.
     void Refresh() { LayOut(true); }
 
     void OnPrepareDrag(const PointerEvent& event) override;
@@ -141,7 +142,9 @@ private:
     bool _isFollowingFrames = false;
 
     Tween _scrolling;
-    int _scrollTarget = 0; // the slot to which the list scrolls; during a drag, the result of Target() before the drag
+    // The slot to which the list scrolls. During a drag, this is the slot at which the list was before the drag, or to
+    // which it was scrolling. A flick moves the list on from there by at least one item.
+    int _scrollTarget = 0;
     std::optional<int> _touchingPointer;
     std::optional<int> _draggingPointer;
     float _fingerPosition = 0; // where the list would be if it followed the finger fully even beyond its ends

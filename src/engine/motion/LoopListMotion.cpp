@@ -212,7 +212,7 @@ void LoopListBase::EndFrame()
     else if (_touchingPointer && !IsDown(*_touchingPointer))
         Snap(); // the finger has stopped the list, and was lifted without dragging it
     else if (_velocity != 0 && dragged == 0)
-        SlowDown(seconds); // not in the frame of the last OnDrag(), which has already moved the list
+        SlowDown(seconds); // when `dragged` is not 0, OnDrag() has already moved the list in this frame
 }
 
 void LoopListBase::SlowDown(float seconds)

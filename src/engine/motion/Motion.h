@@ -49,7 +49,8 @@ struct TweenOptions {
 // Passed to a motion whenever the motion is moved to another time. Tells the motion whether to call functions on the
 // way, and when to stop.
 struct Seeking {
-    bool runsSteps; // whether onDone and the functions in a sequence are called when the motion passes their time
+    // whether the motion calls the functions whose time it passes: onDone, and the functions in a sequence
+    bool runsSteps;
     // Becomes true if the tween is ended by a function that the motion calls. The motion must then return without
     // changing a value or calling another function.
     const bool& hasTweenEnded;
@@ -74,7 +75,8 @@ struct Motion {
     // The length of one round, without the delay.
     float seconds = 0;
 
-    // Called once, when the delay has passed. Empty for a pause.
+    // Called once, when the delay has passed. Returns the object that makes the changes. Empty for a motion that only
+    // waits.
     std::function<std::unique_ptr<MotionBody>()> begin;
 
     // The objects that the motion changes. When one of them is destroyed, the tween is cancelled.

@@ -10,8 +10,9 @@ namespace Engine {
 struct Shaking {
     Vector3 strength; // the largest offset on each axis
     float seconds = 0;
-    int perSecond = 10; // changes of direction, counting the start; there are at least 2 in the whole shake
-    // At each change, the direction turns by 180 degrees, plus or minus a random angle of up to `randomness` degrees.
+    int perSecond = 10; // movements a second, each in a new direction; the whole shake has at least 2
+    // From one movement to the next, the direction turns by 180 degrees, plus or minus a random angle of up to
+    // `randomness` degrees.
     float randomness = 90;
     bool fadesOut = true;
 };

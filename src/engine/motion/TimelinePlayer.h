@@ -46,7 +46,6 @@ public:
     // Applies the tracks to their nodes now, for the present time, even when the timeline is not playing.
     void Sample() { Show({Time(), Time(), Time() >= _duration}); }
 
-    // Switches all tracks with this name off, or on again.
     void Mute(std::string_view track, bool isMuted = true);
 
     void OnSettingChanged(Field& field) override;

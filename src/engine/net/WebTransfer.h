@@ -17,8 +17,8 @@ public:
     virtual void Abort() = 0;
 
     // Call these two functions only when the transfer has ended. HoldBackSeconds() is usually 0. In tests with a
-    // stepped clock, our own server can ask for a late reply. SendAsync() then returns the response only when this many
-    // seconds have passed since the start of the request.
+    // stepped clock, our own server can simulate a slow response by a header. SendAsync() then returns the response
+    // only when this many seconds have passed since the start of the request.
     virtual double HoldBackSeconds() const = 0;
     virtual WebResponse TakeResponse() = 0;
 };

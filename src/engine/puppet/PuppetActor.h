@@ -18,8 +18,8 @@ public:
 
     const PuppetData& Data() const { return *_data; }
 
-    // Returns false when the layer keeps its present motion, because that has the same or a higher priority. Throws
-    // std::invalid_argument for an unknown name.
+    // Plays the motion on the layer that `options` names. Returns false when this layer keeps its present motion,
+    // because that has the same or a higher priority. Throws std::invalid_argument for an unknown name.
     bool PlayMotion(std::string_view name, PuppetMotionOptions options = {});
     // Empty when no motion is playing on the layer.
     std::string MotionName(int layer = 0) const;

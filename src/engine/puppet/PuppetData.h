@@ -23,8 +23,8 @@ struct PuppetData {
     };
 
     // A curve, given by pairs of an input and an output, which are sorted by input. `value` is the index of one of the
-    // puppet's values. In Part::fades, this value is the input, and the output is an opacity. In Motion::curves, the
-    // input is the time in seconds, and the output is added to this value.
+    // puppet's values. In Part::fades, the curve turns this value into an opacity. In Motion::curves, the curve turns
+    // the time in seconds into a number that is added to this value.
     struct Graph {
         std::size_t value = 0;
         std::vector<Vector2> keys;
@@ -46,8 +46,8 @@ struct PuppetData {
     struct Move {
         struct Axis {
             std::size_t value = 0;
-            // The levels of the value at which a shape is given. Between these levels, the points move along a line if
-            // there are two levels, and along a parabola if there are three.
+            // The levels of the value for which `shapes` tells where the points are. Between these levels, the points
+            // move along a line if there are two levels, and along a parabola if there are three.
             std::vector<float> keys;
         };
 
@@ -63,7 +63,9 @@ struct PuppetData {
         int columns = 0;
         int rows = 0;
         Box box;
-        Box picture; // the part of the texture that is drawn in `box`, from (0, 0) at the top left to (1, 1)
+        // The part of the texture that is drawn in `box`. (0, 0) is the top left corner of the texture, and (1, 1) its
+        // bottom right corner.
+        Box picture;
         std::vector<Vector2> points;
         std::optional<std::size_t> clip;
         std::vector<Graph> fades; // opacities that depend on the puppet's values; the part's opacity is their product
@@ -96,8 +98,9 @@ struct PuppetData {
         float quickness = 0;
     };
 
-    // Makes a value swing after another one, such as the hair after the head. A spring follows the value `leader`. The
-    // place of the spring minus the value of the leader is multiplied by `gain` and added to `value`.
+    // Makes a value swing after another one, such as the hair after the head. A simulated spring follows the value
+    // `leader`. How far the spring is ahead of `leader` is multiplied by `gain` and added to `value`. While the spring
+    // lags behind, this number is negative.
     struct Follower {
         std::size_t value = 0;
         std::size_t leader = 0;

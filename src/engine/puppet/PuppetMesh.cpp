@@ -110,9 +110,8 @@ void AddPuppet(Mesh& mesh, const PuppetData& data, std::span<const float> values
             continue;
 
         // A part with a `clip` is visible only where another part is drawn, as the iris is only visible in the white of
-        // the eye. The clipped part is drawn on the mesh of the other one, with a shader that multiplies its picture by
-        // the opacity of the other picture.
-        // A stencil would give a hard edge.
+        // the eye. For this, the shape of the other part is drawn with the picture of the clipped part. A shader
+        // multiplies this picture by the opacity of the other part's picture. A stencil would give a hard edge.
         const PuppetData::Part& carrier = part.clip ? data.parts[*part.clip] : part;
         Points points = Bent(carrier, values);
         const auto firstVertex = std::uint32_t(mesh.vertices.size());

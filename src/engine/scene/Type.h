@@ -112,8 +112,8 @@ public:
     TypeRegistration Named(const char* name) const;
     TypeRegistration Order(int order) const;
 
-    // Attaches a mark, which can be a value of any type. Derived types inherit it, unless they have a mark of the same
-    // kind.
+    // Attaches a mark: a value of any C++ type, which code can later look up for this component type. Derived types
+    // inherit the mark, unless they have a mark of the same C++ type.
     template <class Kind> TypeRegistration Mark(Kind mark = {}) const { return AddMark(std::move(mark)); }
 
 private:

@@ -7,7 +7,7 @@
 namespace Engine::Detail {
 
 // Calls the update functions of all active components. Components whose types have a lower order come first. Among
-// components with the same order, older ones come first.
+// components with the same order, those that were created first come first.
 class UpdateList {
 public:
     static UpdateList& Get();

@@ -15,7 +15,7 @@ struct WebViewMessage {
     OrderedMap<std::string, std::string> Arguments; // as they are written in the address, still percent-encoded
 };
 
-// Shows a web page inside the game. The page is hidden until ShowAsync() is called, even while it loads.
+// Shows a web page inside the game. The page can load while it is hidden, and appears only when ShowAsync() is called.
 class WebView : public Component {
 public:
     // Lets pages send messages with this scheme: when the page opens an address that begins with the scheme, OnMessage

@@ -51,7 +51,6 @@ struct Atlas {
     // Throws std::runtime_error when the text is not an atlas.
     static Atlas Parse(std::string_view text, std::shared_ptr<Texture> texture = nullptr);
 
-    // The first region with this name; null when there is none.
     const AtlasRegion* Find(std::string_view name) const;
 
     std::shared_ptr<AtlasPage> page;

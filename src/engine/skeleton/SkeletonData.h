@@ -44,7 +44,7 @@ struct SkeletonMotion {
     std::vector<SlotTrack> slotTracks;
 };
 
-// All that figures of one kind have in common.
+// The bones, slots, skins and motions that all figures of one kind share.
 struct SkeletonData {
     struct Bone {
         std::string name;

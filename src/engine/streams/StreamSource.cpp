@@ -9,8 +9,8 @@ namespace Engine::Detail {
 
 namespace {
 
-// One subscription to a stream that an operator has made, such as Stream::Where(). Inner() owns everything that the
-// operator starts for this subscription, and ends with the subscription.
+// One subscription to the stream that an operator such as Stream::Where() returns. Everything that the operator starts
+// for this subscription belongs to Inner(), and ends with the subscription.
 class Scope final : public Attachment {
 public:
     static std::shared_ptr<Scope> Open(Owner& owner)

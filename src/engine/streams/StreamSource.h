@@ -20,8 +20,8 @@ using Connector = std::function<void(Ref<Owner> scope, ErasedFunction emit)>;
 
 // Makes a stream for an operator such as Stream::Where(), or for a function such as Watch(). For each subscription to
 // the new stream, `connect` is called once. `connect` subscribes to the other streams or events from which the values
-// come, and passes each value of the new stream to `emit`. `scope` must own everything that `connect` starts, and ends
-// with the subscription.
+// come, and passes each value of the new stream to `emit`. `scope` ends with the subscription, so everything that
+// `connect` starts must belong to `scope`.
 std::shared_ptr<StreamSource> MakeDerivedSource(Connector connect);
 
 // Calls the function once per frame, in FrameStep::Tasks, until one of the two owners is destroyed.
@@ -36,7 +36,8 @@ public:
     void Notify();
 
 protected:
-    // Must pass a copy of the value, because the subscriber may change the value while it runs.
+    // Must pass a copy of the value, because the subscriber may give the stream a new value while it still uses the old
+    // one.
     virtual void CallWithValue(Handler& subscriber) = 0;
 
 private:

@@ -250,7 +250,8 @@ TEST_F(CancellingTest, TwoCoroutinesWaitingForEachOtherCanBeCancelled)
     *first = AwaitLater(*actor, second);
     Step();
     // Starts a coroutine that waits in ToTheEnd(). As long as such a coroutine exists, cancelling any other coroutine
-    // searches the chain of its waiters. In this test, the chain is a circle.
+    // searches the coroutines that wait for it, those that wait for these, and so on. In this test, two coroutines wait
+    // for each other, so the search must notice that it goes in a circle.
     FinishNested(*other).Forget();
     Destroy(actor);
     EXPECT_TRUE(first->IsCancelled());

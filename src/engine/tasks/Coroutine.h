@@ -27,8 +27,8 @@ struct Coroutine : Link, Pooled {
     void Enter(Owner* component) noexcept;
 
     // Ends the coroutine at the co_await where it waits. When it is running right now, or waits in ToTheEnd(), it ends
-    // at its next co_await instead. When another coroutine waits for it in ToTheEnd(), it goes on. Call this only while
-    // a ResumeLoop exists.
+    // at its next co_await instead. While another coroutine waits for this one in ToTheEnd(), this one is not ended,
+    // but goes on. Call this only while a ResumeLoop exists.
     void Cancel();
 
     // Destroys the coroutine's frame, which contains this object, and then ends the task with this status.

@@ -98,7 +98,7 @@ template <class T, AwaitAs As, bool OwnsTask> struct Awaiter : CoroutineWait {
     }
 };
 
-// The part of a promise that defines what can be awaited. ReturningCoroutine adds the co_return.
+// The part of a promise that defines what a coroutine can await. ReturningCoroutine defines what it can return.
 struct AwaitingCoroutine : Coroutine {
     using Coroutine::Coroutine;
     using Location = std::source_location;
@@ -155,7 +155,8 @@ template <class T, CoroutineKind Kind> struct Promise : ReturningCoroutine<T> {
         Begin(nullptr);
     }
 
-    // The compiler passes the object of a member function first, then the function's arguments.
+    // For a member function, the compiler passes the function's object as `self`, for a free function its first
+    // argument.
     template <class Self, class... Arguments>
         requires(Kind != CoroutineKind::Free)
     [[gnu::noinline]] explicit Promise(Self& self, Arguments&...)

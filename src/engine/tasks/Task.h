@@ -80,8 +80,8 @@ public:
     // Like Forget(), but an error is only logged. For work that the player has not asked for, such as sending a report.
     void RunInBackground() { *this = Task(); }
 
-    // Cancels the task. This has no effect on coroutines that are members of an object held by std::shared_ptr, on
-    // coroutines for which another one waits in ToTheEnd(), and on the tasks of a Completion or of OnWorker().
+    // Cancels the task. Some tasks go on all the same: those of member functions of an object that is held by
+    // std::shared_ptr, those for which a coroutine waits in ToTheEnd(), and those of a Completion or of OnWorker().
     void Cancel() const
     {
         if (IsRunning()) {

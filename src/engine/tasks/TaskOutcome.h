@@ -24,7 +24,6 @@ public:
             std::rethrow_exception(_error);
     }
 
-    // Returns the error when it is of type E, otherwise null.
     template <class E> const E* As() const
     {
         try {

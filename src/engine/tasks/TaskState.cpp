@@ -77,7 +77,6 @@ void ResumeLoop::Schedule(Link& waiters)
 
 void TaskState::Cancel()
 {
-    // Cancel() has no effect on coroutines of objects held by std::shared_ptr.
     if (runner && !runner->sharedObject)
         runner->Cancel();
 }

@@ -62,13 +62,13 @@ private:
 struct TaskState : Pooled {
     virtual ~TaskState() = default;
 
-    // Called by Task::Cancel(), for the tasks that lose a Race(), and for the members of a cancelled WhenAll(),
-    // WhenAny() or Race().
+    // Cancels the task, if it can be cancelled (see Task::Cancel()). Race() calls this for the tasks that lose. A
+    // cancelled WhenAll(), WhenAny() or Race() calls it for all its members.
     virtual void Cancel();
 
     // Called when a coroutine that was waiting for this task has been cancelled, and nothing else refers to the task.
-    // `owner` is the owner of that coroutine. Cancels this task too if its own owner is `owner`, or is below `owner` in
-    // the scene tree.
+    // `owner` is the owner of the cancelled coroutine. Cancels this task too if the task belongs to `owner`, or to an
+    // owner below `owner` in the scene tree.
     virtual void CancelAlong(const Owner* owner);
 
     // Ends the task, and resumes its waiters before returning.

@@ -36,8 +36,8 @@ std::optional<std::array<float, Count>> Numbers(pugi::xml_node root, const char*
     return numbers;
 }
 
-// The PNG file was made from an SVG drawing. Reads from the drawing what a PNG file cannot store, such as the border.
-// Without a drawing, returns the defaults.
+// Returns what a PNG file cannot store, such as the border. Reads it from the SVG drawing with the same name, from
+// which the PNG file was made. If there is no such drawing, returns the defaults.
 PictureOptions OptionsFromDrawing(std::string_view name, int pixelWidth)
 {
     pugi::xml_document drawing;

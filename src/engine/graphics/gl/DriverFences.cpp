@@ -16,7 +16,7 @@ extern "C" int pthread_mutex_destroy(pthread_mutex_t* mutex) noexcept
         reinterpret_cast<decltype(&pthread_mutex_destroy)>(dlsym(RTLD_NEXT, "pthread_mutex_destroy"));
     timespec deadline{};
     clock_gettime(CLOCK_MONOTONIC, &deadline);
-    ++deadline.tv_sec; // the wait ends after a second, because a library may destroy a mutex that it still holds
+    ++deadline.tv_sec; // wait for at most a second, because a library may destroy a mutex that it has locked itself
     const int error = pthread_mutex_clocklock(mutex, CLOCK_MONOTONIC, &deadline);
     // EOWNERDEAD: the thread that held the mutex has ended, and this thread holds it now
     if (error == 0 || error == EOWNERDEAD)

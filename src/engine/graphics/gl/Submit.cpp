@@ -16,8 +16,8 @@ namespace {
 using Batch = DrawList::Batch;
 using Effect = DrawList::Effect;
 
-// The vertices and indices of one list, on the graphics device. Each list needs buffers of its own: while one list is
-// drawn, what lies behind a node may have to be blurred, and that draws other lists.
+// The vertices and indices of one list, on the graphics device. Each list needs buffers of its own, because other lists
+// can be drawn in the middle of this one: when a material blurs what lies behind it, the blurring draws lists too.
 class Geometry {
 public:
     explicit Geometry(const DrawList& list)

@@ -23,11 +23,13 @@ constexpr int Margin = 2;
 // How far the smooth edge of a shape reaches to either side of its outline, in pixels of the screen.
 constexpr float SmoothEdge = 0.5f;
 
-// Where the upper right corner of an outline lies on the sheet, in texture coordinates.
+// Where the picture of a corner lies on its sheet, in texture coordinates. The picture shows an upper right corner. The
+// other three corners are drawn with the same picture, mirrored.
 struct Corner {
     std::shared_ptr<Texture> sheet;
     Vector2 arcCenter;
-    Vector2 end; // the picture's outer corner; smoothing makes the edge reach half a screen pixel beyond the outline
+    // the upper right corner of the picture, half a screen pixel beyond the outline, where the smooth edge ends
+    Vector2 end;
 };
 
 // Returns which fraction of a pixel is covered. `distance` tells how far the pixel lies outside the outline; it is
@@ -124,7 +126,8 @@ void CornerMesh::AddLine(const RoundedBox& outline, float width, Color color)
 
 // Divides the rectangle into 3 × 3 fields: four corners, four sides and the middle. Each corner shows the picture from
 // the sheet. A side looks the same along its whole length, so a single row or column of the picture is stretched over
-// the side. The middle is covered completely, so a single pixel is stretched over it. A line has no middle.
+// the side. The middle is covered completely, so a single pixel is stretched over it. With a line width above 0, only
+// the line is drawn, and the middle stays empty.
 void CornerMesh::Add(const RoundedBox& outline, float lineWidth, Paint paint)
 {
     const float radius = outline.radii.topLeft;

@@ -18,8 +18,8 @@ public:
     CornerMesh(Mesh& mesh, float pixelsPerUnit) : _mesh(mesh), _pixelWidth(1 / pixelsPerUnit) {}
 
     // Whether this class should build the outline, rather than OutlineMesh. Large rectangles are left to OutlineMesh,
-    // because a CornerMesh has to read each of their many pixels from the sheet. `lineWidth` is 0 when no line will be
-    // added.
+    // because drawing a CornerMesh takes a look-up in the sheet's texture for every pixel. `lineWidth` is 0 when no
+    // line will be added.
     static bool Suits(const RoundedBox& outline, float lineWidth, float pixelsPerUnit);
 
     void AddArea(const RoundedBox& outline, Paint paint) { Add(outline, 0, paint); }

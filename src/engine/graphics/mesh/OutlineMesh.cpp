@@ -119,9 +119,9 @@ void OutlineMesh::Bridge(Ring inner, Ring outer)
     }
 }
 
-// Fills the area inside a ring of vertices. Each quarter gets three large triangles, and small ones between the arc and
-// the straight line that joins the ends of the arc. Triangles from the centre to every vertex would be long and thin,
-// and such triangles are slow to draw.
+// Fills the area inside a ring of vertices, which is a rectangle with round corners. Each quarter gets three large
+// triangles, and small ones for the rounding of its corner. Triangles from the centre to every vertex would be long and
+// thin, and such triangles are slow to draw.
 void OutlineMesh::Close(Ring ring, const Vertex& centerVertex)
 {
     const std::uint32_t center = _mesh.AddVertex(centerVertex);

@@ -10,8 +10,9 @@ namespace Engine {
 // special shader, so many such meshes can be drawn in one batch.
 class OutlineMesh {
 public:
-    // A function that returns the vertex at a point. Within each quarter of the rectangle, the values of the vertices
-    // must change linearly.
+    // A function that returns the vertex at a point. Within each quarter of the rectangle, the vertex's colour and
+    // other values must change linearly, because only a few vertices are computed, and the graphics device interpolates
+    // between them.
     using Paint = FunctionRef<Vertex(Vector2 point)>;
 
     OutlineMesh(Mesh& mesh, float pixelsPerUnit) : _mesh(mesh), _pixel(1 / pixelsPerUnit) {}

@@ -148,7 +148,7 @@ Vector2 DrawList::ToPixels(Vector4 projected) const
     return (Vector2{projected.x, projected.y} / projected.w + Vector2{1, 1}) * _target.Size() / 2;
 }
 
-// Adds the mesh to the batches. Returns the visible pixels that it may cover.
+// Adds the mesh to the batches. Returns a box around the visible part of the mesh, in pixels.
 Box DrawList::Append(const Mesh& mesh, const Matrix& localToWorld, Color tint, Effect effect,
                      const std::shared_ptr<Material>& material)
 {

@@ -47,7 +47,8 @@ void AddGraphic(DrawList& list, Graphic& graphic, float alpha)
     });
 }
 
-// Uses `alpha` in place of the CanvasGroup on `node` itself. The groups on the nodes below are applied as usual.
+// Adds the graphics of the node and of all nodes below it. `alpha` is the opacity of `node`, and a CanvasGroup on
+// `node` itself is ignored. CanvasGroups further below are applied as usual.
 void AddBranch(DrawList& list, const Node& node, float alpha)
 {
     if (alpha <= 0)

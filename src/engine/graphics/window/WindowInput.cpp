@@ -96,9 +96,9 @@ void ReportFinger(const SDL_TouchFingerEvent& event, const WindowMapping& mappin
         RawInput::FingerUp(event.fingerId, point);
 }
 
-// `start` and `length` mark the part of the unfinished text that the player's next choice will replace, see
-// Composition. Some input methods tell only where this part begins, and give a length of 0 or -1. Others give -1 for
-// both numbers.
+// `start` and `length` mark the part of the unfinished text that will be replaced when the player picks a suggestion of
+// the input method, see Composition. Some input methods tell only where this part begins, and give a length of 0 or -1.
+// Others give -1 for both numbers.
 void ReportComposition(const char* text, int start, int length)
 {
     const int characters = static_cast<int>(Utf8::Length(text));

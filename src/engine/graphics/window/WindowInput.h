@@ -19,8 +19,9 @@ struct WindowMapping {
     Vector2 ToWindow(Vector2 screenPoint) const;
 };
 
-// The size of the game's screen in a window of this size. The screen fills the window, but never comes closer to a
-// square than 4:3.
+// Returns the size of the game's screen in a window of this size. The width of the screen is at least 4/3 of its
+// height, or at most 3/4 when the screen is upright. If the window has such proportions, the screen fills it. Otherwise
+// a part of the window stays empty.
 Vector2 ScreenSizeFor(Vector2 windowPixels, bool isUpright);
 
 // Passes on events of the mouse, of fingers, keys and text to RawInput. Ignores all others.

@@ -34,9 +34,9 @@ void Define(std::string name, std::string_view xml);
 
 } // namespace MotionFiles
 
-// `text` is the value of an attribute: one or more names as FindClips() takes them, separated by commas or blanks.
-// `clips` becomes the list of all these clips. For a single `clip`, the text must stand for exactly one clip, otherwise
-// this throws FieldError.
+// `text` is the value of an attribute: one or more names, separated by commas or blanks. Each name stands for one or
+// more clips, see FindClips(). The list `clips` receives the clips of all names. For a single `clip`, the text must
+// stand for exactly one clip, otherwise this throws FieldError.
 void ParseSetting(std::string_view text, std::shared_ptr<const Clip>& clip);
 void ParseSetting(std::string_view text, std::vector<std::shared_ptr<const Clip>>& clips);
 

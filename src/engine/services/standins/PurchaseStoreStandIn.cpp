@@ -36,8 +36,8 @@ bool HasSaved(const StoreLedger& ledger)
     }
 }
 
-// Whether a deferred purchase has been paid by now. A purchase with a date in the future was made while the game ran
-// with a later date. It counts as paid.
+// Whether a deferred purchase has been paid by now. A purchase has a date in the future if the game was started with a
+// later date when it was made, see DateShift. Such a purchase counts as paid.
 bool IsPaidByNow(const StoreLedger::Transaction& transaction)
 {
     const TimeSpan since = Now() - transaction.Receipt.PurchaseDate;

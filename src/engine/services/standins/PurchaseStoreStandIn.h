@@ -28,9 +28,9 @@ public:
     void Confirm(const StoreProductPtr& product) override;
     Task<bool> RestoreAsync() override;
 
-    // AnswerNextWith() decides the outcome of the next Purchase() or RestoreAsync(), whichever is called first, without
-    // asking the player. With `Never`, the store does not answer at all. With any other answer, RestoreAsync() works as
-    // usual. FailNextStart() makes the next Start() fail.
+    // AnswerNextWith() sets the answer to the next Purchase(), which then does not ask the player. With `Never`, the
+    // store does not answer at all. If RestoreAsync() is called first, it uses up the answer: with `Never` its task
+    // does not end, with any other answer it works as usual. FailNextStart() makes the next Start() fail.
     void AnswerNextWith(Answer answer) { _nextAnswer = answer; }
     void FailNextStart(StoreStartFailure reason) { _nextStartFailure = reason; }
     // Acts as if the player had now paid for all deferred purchases.

@@ -25,8 +25,8 @@ class PurchaseStoreTest : public EngineTest {
 protected:
     PurchaseStoreTest() { Restart(); }
 
-    // Replaces the store by a new one, as when the program is started again. Only the ledger's file is left of the old
-    // store.
+    // Replaces the store by a new one, as when the program is started again. The new store knows earlier purchases only
+    // from the file in which the old store has saved them.
     std::vector<std::string> Restart()
     {
         store = std::make_unique<PurchaseStoreStandIn>();
