@@ -50,8 +50,8 @@ namespace {
 
 const BGMAttribute Music{"bgm_0002"};
 
-// Whether the town has already opened in place of the home screen, to show a map that the player must see first. Reset
-// when the town is out of date (see MapModel::NeedsUpdateMap()).
+// Whether the town has already opened in place of the home screen, because it has a map that the player must see first.
+// Reset when the contents of the town have changed (see MapModel::NeedsUpdateMap()).
 PerLogin<bool> alreadyShowForceMap;
 
 // The login bonuses whose sheets have not been shown to the player yet.
@@ -82,9 +82,9 @@ void RenewTownIfMapsChanged()
     }
 }
 
-// Whether to open the town in place of the home screen, because the player must see one of its maps first. Returns
-// false during the tutorial, and if the town has already been opened for this reason and is not out of date. Also
-// returns false if there is no previous screen, as after a debug start.
+// Whether to open the town in place of the home screen, because the player must see one of its maps first. The town
+// opens for this reason only once, until its contents change (see `alreadyShowForceMap`). It never does so during the
+// tutorial, or without a previous screen, as after a debug start.
 bool IsTownFirst()
 {
     return SceneManager::CurrentScene() && !TutorialManager::IsTutorial() && !*alreadyShowForceMap

@@ -18,8 +18,8 @@ using LoginBonuses = LoginPerformances::LoginBonuses;
 
 namespace {
 
-// The sorting order of the loading screen. It must be above 105, the highest order in the animations. The buttons in
-// front of the character have this order.
+// The sorting order of the loading screen, which must be in front of all animations. The highest order in the
+// animations is 105, that of the buttons in front of the character.
 constexpr int CoverOrder = 106;
 
 PerLogin<bool> areSkipped;

@@ -4,7 +4,6 @@
 #include "framework/savedata/SaveData.h"
 #include "shared/objects/Information.h"
 
-// Remembers which notices have been read on this device.
 struct InformationSaveData : Orvel::SaveData::SaveData<InformationSaveData> {
     using Information = Shared::Objects::Information;
 

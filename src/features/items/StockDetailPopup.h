@@ -11,8 +11,8 @@ namespace Engine {
 class Label;
 }
 
-// Describes an item or an effect of a gacha's roulette. Also shows how many of the item the player has, except for
-// random items. The tasks complete when the popup is open.
+// Describes an item, and shows how many of it the player has, except for random items. Can also describe an effect of a
+// gacha's roulette. The tasks complete when the popup is open.
 class StockDetailPopup : public QZVPopupContentBase {
 public:
     using QZVPopupContentBase::ShowAsync;

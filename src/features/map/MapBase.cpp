@@ -46,8 +46,8 @@ void MapBase::StopMovingView()
     _mapZoomDetector->CancelZoomTo();
 }
 
-// Makes `position` the pivot of the content, and moves the content to (0, 0). There, the pivot of the content is in the
-// middle of the view.
+// Scrolls the map until `position` is in the middle of the view. For this, `position` becomes the pivot of the content,
+// and the content moves to (0, 0), the middle of the view.
 void MapBase::MoveTo(Vector2 position, float durationSeconds, float delaySeconds)
 {
     CancelMoveTo();

@@ -5,9 +5,9 @@
 
 struct EpisodeMaster;
 
-// Whether the player meets the conditions for a map or an episode. If the tables lack one of the conditions, this is
-// logged, and the condition counts as not met. So a mistake in the tables locks only this map or episode, and not the
-// whole town.
+// Whether the player meets the conditions for a map or an episode. If its row names a condition that does not exist in
+// the tables, this is logged, and the condition counts as not met. So a mistake in the tables locks only this map or
+// episode, and not the whole town.
 template <class Row> bool IsOpenToPlayer(const Row* row)
 {
     try {

@@ -25,7 +25,8 @@ Task<> MapLoadingView::HideAsync()
     _stillness.Cancel();
 }
 
-// Blocks input for some seconds. Meanwhile ConnectingIndicator shows that files are being loaded.
+// Blocks input while the files of a map are loading, but for at most ten seconds. The block also lets
+// ConnectingIndicator appear, which shows the loading of files only while input is blocked.
 Task<> MapLoadingView::KeepStillAsync()
 {
     constexpr float PatienceSeconds = 10;

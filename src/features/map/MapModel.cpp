@@ -70,9 +70,9 @@ Date FindNextUpdateDate()
     return NextChange(MapMobMaster::GetList(), now, soonest);
 }
 
-// Returns the week for which the tables give the dates of recurring maps. The tables do not tell that a map comes back
-// in a later week, so FindNextUpdateDate() cannot foresee it. Instead, NeedsUpdateMap() checks whether this week has
-// changed since the town was created.
+// Returns the week for which the tables give the dates of recurring maps. If a map comes back in a later week, the
+// tables do not have the new dates yet, so FindNextUpdateDate() cannot foresee them. Instead, NeedsUpdateMap() checks
+// whether this function still returns the same week as when the town was created.
 int WeekOfTurns()
 {
     return RecurringDate::WeekOf(Orvel::AssetManagement::MasterLoader::DateOfTurns());

@@ -42,8 +42,8 @@ public:
 
     // Marks the story at this spot of the current map as no longer new.
     void SetReadInSpot(int spotId);
-    // Makes this the current map. Sets StartAxis to a point above the spot of a character on this map who has a new
-    // story, or else above the spot of the first character with any story.
+    // Makes this the current map. Also sets StartAxis, the point to which the view moves when the map opens. This point
+    // is above a character with a new story, or else above the first character with any story.
     void ChangeMapId(int mapId);
     // Determines which maps the player can visit.
     void CreateMasterCache();

@@ -161,9 +161,9 @@ TEST_F(MapTest, ATalkGivesThePlayerExperienceEvenIfTheBandsGainNone)
     ShortStories::Install();
     Open("Map");
     for (auto& [unitId, level] : Player::Data->UnitLevels)
-        level.Exp = 30; // the server reports the same value after the talk, so the game sees no gain for the bands
+        level.Exp = 30; // the server will report the same value after the talk, so the bands gain nothing
     HearATalk();
-    AwaitText("+20"); // what the player gains
+    AwaitText("+20"); // the player's own experience
 }
 
 TEST_F(MapTest, ObjectsOnTheMapOpenTheirScreens)

@@ -24,6 +24,5 @@ struct DJBoothModel {
     std::vector<std::shared_ptr<Shared::Objects::Card>> Cards;
     std::vector<Setlist> MedleyList;
 
-    // Invoked when a set list has been renamed.
     Event<> OnRenamed;
 };

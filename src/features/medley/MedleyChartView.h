@@ -10,8 +10,8 @@ struct ChartMaster;
 // One song of a medley: its cover with a frame in the colour of the difficulty, and its level.
 class MedleyChartView : public Component {
 public:
-    // Completes when the cover has been loaded. A song outside its term has the cover for expired songs. But with
-    // `isForceShow`, a song that is not out yet has the cover for secret songs.
+    // Completes when the cover has been loaded. Before and after its term, a song has the cover for expired songs. With
+    // `isForceShow`, a song whose term has not begun has the cover for secret songs instead.
     Task<> SetDataAsync(const ChartMaster* chart, bool isSelected, bool isForceShow);
     Ref<Button> GetButton() const { return _button; }
 

@@ -9,9 +9,9 @@
 
 namespace {
 
-// Tests the marks in the menu that point to something new, such as rewards to collect. The server counts them when the
-// home screen opens. In these tests the player does not go back to home, so the game itself has to keep the marks up to
-// date.
+// Tests the marks in the menu that point to something new, such as rewards to collect. When the home screen opens, the
+// server tells the game how many new things there are. In these tests the player does not go back to home, so the game
+// itself has to keep the marks up to date.
 class MenuMarksTest : public LiveResultTest {
 protected:
     static constexpr int FreeDraw = 105, NewcomersFreeDraw = 602;
@@ -86,8 +86,8 @@ TEST_F(MenuMarksTest, CollectingNewerRewardsKeepsTheMarkForOlderRewards)
     EXPECT_FALSE(IsMarked("missionNews"));
 }
 
-// The server's count of waiting rewards leaves out missions that were completed before their step began. So the game
-// must not lower this count when the player collects the rewards of such missions.
+// The tutorial missions come in steps. The server's count of waiting rewards leaves out missions that were completed
+// before their step began. So the game must not lower this count when the player collects the rewards of such missions.
 TEST_F(MenuMarksTest, RewardsForMissionsCompletedEarlyDoNotClearTheMissionMark)
 {
     // In the second step of the tutorial missions, this player only has to change the live settings. Some missions

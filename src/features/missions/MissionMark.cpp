@@ -12,7 +12,8 @@ using namespace Shared::Services;
 
 namespace {
 
-// The missions and achievements that have been cleared since the server last counted the groups with waiting rewards.
+// The missions and achievements that have been cleared since the server last counted the waiting rewards. The server's
+// count does not include their rewards.
 PerLogin<std::set<int>> clearedMissions;
 PerLogin<std::set<int>> clearedAchievements;
 

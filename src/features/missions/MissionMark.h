@@ -17,10 +17,10 @@ public:
     // because this count does not include them.
     static void NoteCleared(const std::vector<int>& missionIds, const std::vector<int>& achievementIds);
 
-    // Call these when the player has collected the rewards of a group of missions, or of the achievements, which count
-    // as one group. `paidIds` are the rewarded missions or achievements. The server's count is lowered by one. It stays
-    // the same if all `paidIds` were cleared after that count, which then did not include the group. If the group has
-    // several steps, pass only the missions of the first step with rewards.
+    // Lower the server's count by one, because the player has collected the rewards of a group of missions, or of the
+    // achievements, which count as one group. `paidIds` are the rewarded missions or achievements. If all of them were
+    // cleared after the server counted, the count stays the same, because it does not include this group. If the group
+    // has several steps, pass only the missions of the first step with rewards.
     static void TakeOffMissions(const std::vector<int>& paidIds);
     static void TakeOffAchievements(const std::vector<int>& paidIds);
 };

@@ -325,7 +325,7 @@ TEST_F(MissionScreensTest, AMissionsLinkSelectsTheSongThatItRequires)
 }
 
 // The screen of the chart missions tells the player that lives with assists do not count. The home screen shows these
-// missions without telling this, so their descriptions must say it too.
+// missions without telling this, so their descriptions must say it too. Only missions for a Full Combo need not say it.
 TEST_F(MissionScreensTest, ChartMissionsSayThatAssistedLivesDoNotCount)
 {
     for (const MissionDetailMaster* mission : MissionDetailMaster::GetList())

@@ -30,8 +30,8 @@ protected:
     {
         FollowOrLeaveAsync(Holder(), OpenNext<Screen>(std::move(initialize))).Forget();
     }
-    // Like GoOnTo(), but if the next screen fails to open, the player stays in the room, unless `initialize` leads them
-    // out. If the player has left this room meanwhile, the next screen is not opened.
+    // Like GoOnTo(), but the player stays in the room if the next screen fails to open. Only `initialize` itself can
+    // still make the player leave. If the player has left this room meanwhile, the next screen is not opened.
     template <class Screen> Task<> OpenNext(std::function<Task<>(Ref<Screen>)> initialize) const
     {
         if (IsRoomLost())

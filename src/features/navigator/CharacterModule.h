@@ -45,8 +45,9 @@ public:
     // has no card.
     Task<> ShowAsync(int characterId, ChatCategory chatCategory, Live2DUIPosition position);
     Task<> ShowAsync(FavoriteCardSaveData::Candidate data, ChatCategory chatCategory, Live2DUIPosition position);
-    // Shows a random character. A character who is already there stays, and only moves to the new position. With
-    // `reloadSpecialCharacter`, CharacterMaster::CafeMaster() and CafeStaff() do not stay, but are replaced.
+    // Shows a random character if none is there yet. Otherwise the present character stays, and only moves to the new
+    // position. With `reloadSpecialCharacter`, CharacterMaster::CafeMaster() and CafeStaff() do not stay, but are
+    // replaced.
     Task<> ShowRandomAsync(Live2DUIPosition position, bool reloadSpecialCharacter);
     // Lets a random character greet the player at the login bonus. Completes when the character is there. The result is
     // another task, which completes when the character has finished speaking.
@@ -63,8 +64,8 @@ public:
     Task<> HideMessageWindowAsync(CancelToken token = {});
     bool IsMessagePlaying() const { return _messageTween.IsRunning(); }
 
-    // These two functions let the player move and zoom the model with their fingers. A screen that offers this must
-    // call both functions in every frame.
+    // SwipeMove() and PinchScaleCharacter() let the player move and zoom the model with their fingers. A screen that
+    // offers this must call both functions in every frame.
     void SwipeMove();
     void PinchScaleCharacter();
     void ResetCamera();

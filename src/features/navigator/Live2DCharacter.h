@@ -20,10 +20,10 @@ public:
     // clothes.
     static std::string ModelName(const CharacterMaster& character, int clothId);
 
-    // Returns the present model if there is one, even if it shows another character. Otherwise creates a new model,
-    // which is hidden at first. If a former model is still being removed, waits for that before. Returns null when
-    // there is no such model, when the token was cancelled, or when CreateAsync() or RemoveAsync() has been called
-    // again meanwhile.
+    // Creates a model, which is hidden at first. If there is already a model, returns that one, even if it shows
+    // another character: to change the character, call RemoveAsync() first. If a former model is still being removed,
+    // waits for that. Returns null when the character has no such model, when the token was cancelled, or when
+    // CreateAsync() or RemoveAsync() has been called again meanwhile.
     Task<Ref<Live2DCharacterController>> CreateAsync(const CharacterMaster* character, int clothId,
                                                      CancelToken token = {});
     // Completes when the model is there; it may still be fading in.

@@ -49,7 +49,8 @@ Task<> InGameOptionPopup::RevealLiveAsync()
 {
     const Ref<CanvasGroup> hint = Instantiate(Layouts::Load<CanvasGroup>("LiveRevealHint"));
     const OnExit removeHint([hint] { Destroy(hint); });
-    // While the popup is hidden, the back key is handled here. Otherwise a message would say that the key does nothing.
+    // The back key brings the popup back like any other key, in the loop below. This callback only prevents the message
+    // that the back key does nothing.
     AndroidBackKey::RegisterCallback([] { return true; }, [hint] { return !hint; });
     SetActive(false);
     do

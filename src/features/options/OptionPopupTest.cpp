@@ -229,8 +229,8 @@ TEST_F(OptionPopupTest, IncreasingTheLatencyMakesTheTimingLineFallLater)
     EXPECT_NEAR(first - heightOf("note"), 0.25f, 0.01f);
 
     // The note falls from the top to the bottom in two seconds. Two presses delay it by 0.1 seconds, so it is higher by
-    // 1/20 of its way. Meanwhile, the test steps four frames and 0.1 seconds, in which the note falls by 1/12 of its
-    // way.
+    // 1/20 of its way. Meanwhile, the test steps four frames of 1/60 seconds and another 0.1 seconds. In these 1/6
+    // seconds, the note falls by 1/12 of its way.
     const float second = heightOf("note");
     for (int press = 0; press < 2; ++press) {
         ControlOf("measured", "muchMore")->Get<Button>()->Click();

@@ -9,7 +9,7 @@ class VerdaniWeb {
 public:
     using Data = VerdaniSystem::VerdaniData;
 
-    // Returns the address of the member page.
+    // Returns the address of the page for members of the publisher's platform.
     static std::string getHtmlUrl(const Data& data);
     // Opens the billing page in the browser.
     static void billing(const Data& data);

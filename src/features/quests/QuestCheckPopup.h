@@ -16,7 +16,7 @@ public:
     Task<> ShowAsync(const QuestBlockMaster* quest);
 
 protected:
-    // Ends the preview, in which notes fall as they do with the quest's settings, however the popup was closed.
+    // Ends the preview of the falling notes, no matter how the popup was closed.
     void OnDestroy() override;
 
 private:

@@ -24,8 +24,8 @@ struct QuestMapData {
 // which block is selected. The model outlives the screen, so it can tell after a live whether a block has been cleared.
 class QuestMapModel {
 public:
-    // `selectedMap` is the map that the player has asked for, or null. If it is closed, the first SetStatus() shows an
-    // open map instead. When the player comes back to the screen, the second SetStatus() shows `selectedMap` even if it
+    // `selectedMap` is the map that the player has asked for, or null. If this map is closed, the screen first shows an
+    // open map instead. When the player comes back to the screen, the next SetStatus() shows `selectedMap` even if it
     // is still closed. The player can then look at this map, but not play on it.
     explicit QuestMapModel(const QuestMapMaster* selectedMap) : _firstSelectMap(selectedMap) {}
 

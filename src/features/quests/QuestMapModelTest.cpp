@@ -13,7 +13,6 @@ namespace {
 using SampleWorld::Ended;
 using SampleWorld::Running;
 
-// Maps 1, 2 and 3 are open, and map 4 has ended. Each has five blocks.
 class QuestMapModelTest : public testing::Test {
 protected:
     QuestMapModelTest()

@@ -51,8 +51,8 @@ RewardListPopup::Rewards ToRewards(const std::vector<const RewardMaster*>& rows)
 }
 
 // Returns when the block can be played. For this, its song must be out, and the map must have opened the block. The map
-// opens a few more blocks each day. The player can select no block beyond the first uncleared one, so if the selected
-// block is closed today, it opens tomorrow.
+// opens a few more blocks each day. The player can only select blocks up to the first uncleared one. If that one is
+// closed today, it is the next to open, so it opens tomorrow.
 Date OpeningOf(const QuestBlockMaster& block, Date now)
 {
     const Date songStart = block.Chart()->Music()->StartDate;

@@ -152,9 +152,9 @@ TEST_F(QuestMapTest, AMapWhosePictureIsMissingDoesNotLookClosed)
     constexpr int Places = 3;
     const int tours = static_cast<int>(OpenMap()->MapData().size());
     ASSERT_EQ(tours, 2);
-    // Behind the carousel are two signs, which can be seen only where no map is in front of them. An open map must hide
-    // the sign behind it even without its banner. In this test, all banners are missing, because there are no pictures
-    // to download.
+    // Behind the carousel are two signs for empty places, which can be seen only where no map is in front of them. A
+    // map that can be played must hide the sign behind it, even while the map's banner is missing. In this test, all
+    // banners are missing, because there are no pictures to download.
     const Bitmap picture = Renderer::Snapshot();
     const auto isSeen = [&picture](const Ref<Label>& text) {
         std::set<int> shades;

@@ -150,10 +150,10 @@ Task<> DiamondShopPresenter::FinishOpenAsync()
     co_await FadeModuleBase::FinishOpenAsync();
 }
 
-// Enables deep links again, unless "Home" is the current screen. It is current only when the shop has failed to open
-// from there, and then InitializeAsync() has already restored the setting. When the player leaves the shop for home,
-// the shop still counts as the current screen here. The home screen then disables deep links itself until it has shown
-// its notices.
+// Enables deep links again when the player leaves the shop. If the player leaves for home, the shop still counts as the
+// current screen here, and the home screen then disables deep links itself until it has shown its notices. "Home" is
+// the current screen only if the shop has failed to open from there. InitializeAsync() has then already restored the
+// setting.
 void DiamondShopPresenter::OnDestroy()
 {
     if (SceneManager::CurrentSceneName() != "Home")

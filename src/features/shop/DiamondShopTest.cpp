@@ -384,7 +384,7 @@ TEST_F(DiamondShopTest, AMessageExplainsWhyAPassCannotBeBought)
 {
     Choose(99);
     Rest();
-    for (int pass = 0; pass < 2; ++pass) // before it sells a pass, the shop checks R2XPASS and LIVE PASS
+    for (int pass = 0; pass < 2; ++pass) // before selling one, the shop asks the server about each pass
         _server.Command("fail GetOrUpdateSubscriptionLimitAsync 116");
     Press("訂閱");
     for (int pass = 0; pass < 2; ++pass)

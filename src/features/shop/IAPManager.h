@@ -11,7 +11,8 @@ class SubscriptionIAPManager;
 class IAPManager {
 public:
     // Returns the current manager. It is created at the first call after a login. The shop creates it anew with
-    // `forceUpdate`, to get the products that are on sale now. The store may still be starting when the task ends.
+    // `forceUpdate`, to get the products that are on sale now. The platform's store may still be starting when the task
+    // ends.
     static Task<std::shared_ptr<IAPManager>> GetInstanceAsync(bool forceUpdate = false);
 
     explicit IAPManager(Shared::Services::PurchaseItems items = {});

@@ -43,9 +43,9 @@ Task<std::optional<Date>> AskForExpireAtAsync(int id)
 
 } // namespace
 
-// Returns when the pass ends, or nothing if the player never had it. Also returns nothing if the server cannot tell, so
-// that the player can go on playing as if without the pass. The player is told of this only once, and not again before
-// each song. Errors of the connection or the session are thrown, because they are handled elsewhere.
+// Returns the date on which the pass ends, or nothing if the player never had it. Also returns nothing if the server
+// cannot tell, so that the player can go on playing as if without the pass. The player is told of this only once, and
+// not again before each song. Errors of the connection or the session are thrown, because they are handled elsewhere.
 Task<std::optional<Date>> SubscriptionIAPManager::GetExpireAtAsync(int id)
 {
     if (unanswered->contains(id))
@@ -84,7 +84,8 @@ SubscriptionIAPManager::SubscriptionIAPManager(std::shared_ptr<StoreListener> st
 {
     for (SubscriptionPurchaseItem& item : items)
         _itemDataDic.try_emplace(std::make_shared<SubscriptionPurchaseItem>(std::move(item)));
-    unanswered->clear(); // the server has just sent `items`, so its shop can be asked about all passes again
+    // the server's shop has just sent `items`, so it is open, and can be asked about these passes again
+    unanswered->clear();
 }
 
 Task<std::optional<Date>> SubscriptionIAPManager::GetExpireAtAsync(Item item)
@@ -181,8 +182,9 @@ Task<OrderedMap<SubscriptionIAPManager::Item, TaskOutcome<>>> SubscriptionIAPMan
 
 Task<> SubscriptionIAPManager::PurchaseAsync(Item item)
 {
-    // First restores the passes that were bought before. If the server refuses the receipt of `item`, the purchase ends
-    // with this refusal. Refused receipts of other passes do not matter.
+    // First restores the passes that the player has bought before, because `item` may be one of them. If the server
+    // refuses the receipt of that earlier purchase, the new purchase ends with this refusal. Refused receipts of other
+    // passes do not matter.
     const auto refused = co_await RestoreEachAsync();
     if (const TaskOutcome<>* refusal = refused.Find(item))
         refusal->Rethrow();

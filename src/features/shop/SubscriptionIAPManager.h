@@ -26,8 +26,8 @@ public:
 
     Task<std::optional<Date>> GetExpireAtAsync(Item item);
     // Asks the server until when the pass runs, and sends the store's receipt along if there is one. When the server
-    // refuses the receipt, tells the player why, and then throws the refusal. A receipt that was delivered before is
-    // refused without a message.
+    // refuses the receipt, tells the player why, and then throws the refusal. If the reason is only that this purchase
+    // has already been delivered, the refusal is thrown without a message.
     Task<> UpdateExpireAtAsync(Item item);
     // Asks the store which passes the player has bought, and tells the server of them. When the server refuses some,
     // the first refusal is thrown once all have been tried.

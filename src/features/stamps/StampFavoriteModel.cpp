@@ -14,8 +14,8 @@ StampFavoriteModel::StampFavoriteModel()
         const StampMaster* stamp = StampMaster::GetOrDefault(id);
         _favoriteStamps.push_back(stamp ? stamp : NewEmptyEntry());
     }
-    // HasChangeFavoriteStamp() compares the slots with _storedIds. The empty slots that were just added are no change
-    // by the player, so _storedIds is set after them.
+    // Stores the ids only now, after empty slots have been added above. Otherwise HasChangeFavoriteStamp() would take
+    // these empty slots for a change by the player.
     _storedIds = FavoriteIds();
 }
 

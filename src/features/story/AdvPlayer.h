@@ -6,8 +6,9 @@
 #include <set>
 
 // Plays episodes over the current screen. Downloads what they need, reports to the server what was read, plays the
-// former music again, and then shows the rewards. When an episode cannot be played, the player is told. The task then
-// fails, unless PlayWithConfirmPopupAsync() returns false instead.
+// former music again, and then shows the rewards. When an episode cannot be played, the player is told, and the task
+// fails. But if the problem is found before the first episode begins, PlayWithConfirmPopupAsync() returns false and
+// does not fail.
 class AdvPlayer {
 public:
     using Episode = Shared::Objects::Episode;
@@ -21,7 +22,6 @@ public:
     // told.
     static Task<bool> PlayWithConfirmPopupAsync(std::vector<Episode> episodes);
 
-    // Returns the path of the episode's script in the resource list.
     static std::string ScriptPath(const Episode& episode);
     // Returns the paths of all files that the episode needs. Some of them may be missing from the resource list.
     // Downloads the script first, because it names the other files.

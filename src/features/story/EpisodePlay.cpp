@@ -125,8 +125,8 @@ struct Reading {
     Task<> lastPlay;
 };
 
-// Plays the episodes until one fails, or until the player wants to stop. After the last episode, returns while its
-// picture is still on the screen.
+// Plays the episodes until one fails, or until the player wants to stop. After the last episode, returns before its
+// last picture is removed from the screen. Reading::lastPlay ends after the removal.
 Task<Reading> PlayEpisodesAsync(std::vector<Episode> episodes, bool withoutVoice, FollowUp followUp,
                                 Ref<TextureImage> keeper)
 {
@@ -197,7 +197,8 @@ Task<Bands> PlayAsync(std::vector<Episode> episodes, bool withoutVoice, FollowUp
     else if (!reading.outcome)
         co_await ExplainAsync(reading.outcome);
     // After the last episode, `followUp` begins as soon as this function waits. So the former music must play before
-    // the next co_await. LeadHomeAsync() and ExplainAsync() are only awaited when an episode has failed.
+    // the next co_await. The co_awaits above are only reached when an episode has failed, and `followUp` does not run
+    // then.
     resetMusic.Now();
     if (formerMusic)
         SoundPlayer::BGM().Play(*formerMusic);

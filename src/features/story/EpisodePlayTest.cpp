@@ -104,7 +104,7 @@ TEST_F(EpisodePlayTest, ThePlayerCanStopReadingAfterSkippingAChapter)
     Press("繼續");
     TurnPages(2);
     StepUntil([] { return IsRead(2); });
-    skip(); // skips the third chapter, which has begun without a question
+    skip(); // skips the third chapter, which began without a question because the second was not skipped
     AwaitText(chapters[3].Master()->Title);
     Settle();
     PressKey(Key::Escape);

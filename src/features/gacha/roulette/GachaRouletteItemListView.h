@@ -5,8 +5,8 @@
 class StockIcon;
 struct GachaRouletteMaster;
 
-// The place for the effect that the player wins at the roulette in one step of a gacha. Until the player has won it,
-// the place shows the number of the step. The last step has no roulette.
+// One step in the row of a gacha's steps. Shows the effect that the player has won at the roulette of this step, and
+// until then the number of the step. The row leaves out the last step, because it has no roulette.
 class GachaRouletteItemView : public Component {
 public:
     Ref<GachaRouletteItemView> Clone(int stepCount);

@@ -6,8 +6,8 @@ class GachaRouletteItemListView;
 class GachaRoulettePanel;
 struct GachaDrawMaster;
 
-// Shows the effects that the player has won in a gacha that is drawn in steps. Its buttons show how these effects
-// change the chances, and what can be won next.
+// Shows the effects that the player has won at the roulette of a step gacha. Its buttons show how these effects change
+// the chances, and what the next roulette can bring.
 class GachaTopRouletteView : public Component {
 public:
     // Hides the view if the gacha has no roulette.

@@ -5,7 +5,7 @@
 class Gauge;
 struct GachaMaster;
 
-// Shows how many drawn cards earn a bonus, and how many the player has drawn so far.
+// Shows how many cards the player has drawn so far, and how many it takes to get the bonus.
 class GachaBonusGauge : public Component {
 public:
     // Hides the gauge if `maxValue` is 0.

@@ -12,9 +12,9 @@ struct GachaDrawMaster;
 // with. If the number of draws is limited, it also shows the limit or the current step.
 class GachaButton : public Component {
 public:
-    // `drewLimitCount` tells how often this draw has been made already. It only matters if the number of draws is
-    // limited. `stepCount` is the current step of a step gacha. For an audition, it is the number of draws so far, and
-    // for all other gachas 0.
+    // `drewLimitCount` is how often the player has already used this way to draw. It only matters if the number of
+    // draws is limited. `stepCount` is the current step of a step gacha. For an audition, it is the number of
+    // candidates drawn so far, and for all other gachas 0.
     void SetData(const GachaDrawMaster* draw, int drewLimitCount, int stepCount);
 
     Ref<Button> GetButton() const { return _button; }

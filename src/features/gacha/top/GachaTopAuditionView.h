@@ -11,8 +11,8 @@ namespace Shared::Services {
 struct GachaAuditionCount;
 }
 
-// Shows how many more sets of cards the player can keep from this audition. When all sets have been drawn, a button
-// leads to them.
+// Shows how many more times the player can keep a set of cards from this audition. When all candidates have been drawn,
+// a button opens the screen that shows them.
 class GachaTopAuditionView : public Component {
 public:
     // Hides the view if `draw` is null or does not belong to an audition.

@@ -153,8 +153,8 @@ void HomeBackgroundView::OnPointerUp(const PointerEvent& event)
     ShowAsync(/*isFirst*/ false).Forget();
 }
 
-// Hides the interface when the player taps the background. If a thumb was resting there while another finger tapped,
-// lifting the thumb is not a tap: Pointer::Released() is then false.
+// Hides the interface when the player taps the background. A thumb may rest on the background while another finger
+// taps. Lifting this thumb is not a tap, and Pointer::Released() is false in that case.
 void HomeBackgroundView::OnPointerClick(const PointerEvent& event)
 {
     if (_toggleButton->IsInteractable() && SwipeOf(event) == 0 && Pointer::Released())

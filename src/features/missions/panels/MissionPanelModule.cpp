@@ -149,8 +149,8 @@ Task<bool> MissionPanelModule::PlayStepAsync(int index)
     {
         const auto block = InputBlockController::BlockWithUsing();
         const Task<> stamped = view->SetDataAsync(*status, group->Step >= panel->Step, response);
-        // The view has removed the ids of the missions that it is stamping. The ids that are left belong to missions
-        // that the view has no room for, and are dropped.
+        // SetDataAsync() has removed the missions that it is stamping from RewardedIds. The missions that are left have
+        // no row in the view, so they are dropped.
         status->RewardedIds.clear();
         co_await stamped;
     }

@@ -50,7 +50,7 @@ private:
     Wired<MissionBannerSelector> _bannerSelector{this, "_bannerSelector"};
     Wired<MissionStepSelector> _stepSelector{this, "_stepSelector"};
     Wired<MissionAllCompleteRewardView> _allCompleteRewardView{this, "_allCompleteRewardView"};
-    // Sorted by their number of rows, the fewest first.
+    // One view for each size of panel, sorted by the number of missions that fit in, the fewest first.
     Wired<MissionPanelView[]> _panelViews{this, "_panelViews"};
     Wired<MissionNeedSubscriptionView> _needSubscriptionView{this, "_needSubscriptionView"};
     Wired<Node> _emptyMessage{this, "_emptyMessage"};

@@ -20,9 +20,9 @@ Task<> MissionPanelPresenterBase::InitializeAsync()
     const auto response = std::make_shared<MissionReceiveResponse>(
         co_await Merged(service.ReceiveRewardAndGetMissionDetailsAsync(Category())));
     for (const auto& [groupId, group] : response->Groups) {
-        // MissionMark has to know whether the server's last count included this group. The server does not count
-        // missions of steps that have not begun, even if these missions are complete. So only the missions of the first
-        // step with new rewards are passed.
+        // From the ids that it gets here, MissionMark finds out whether the server's last count included this group.
+        // The server does not count missions of steps that have not begun, even if these missions are complete. So the
+        // ids of later steps would mislead MissionMark, and only those of the first step with new rewards are passed.
         const auto paid =
             std::ranges::find_if(group.Panels, [](const auto& panel) { return !panel.second.RewardedIds.empty(); });
         if (paid == group.Panels.end())

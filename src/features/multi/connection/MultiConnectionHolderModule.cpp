@@ -58,8 +58,9 @@ Task<> MultiConnectionHolderModule::ReJoinPrivateRoomAsync()
             co_return SetUsers(std::move(*users));
         }
         // The connection has just been lost, which has cancelled the call. Waits one frame, so that
-        // WaitDisconnectAsync() notices the loss before BeginAnew(), while it still knows that the live is over.
-        // Otherwise it would show a message and lead the player out of the room.
+        // WaitDisconnectAsync() notices the loss before BeginAnew() resets the phase of the room. After the reset,
+        // WaitDisconnectAsync() would no longer know that the live is over. It would show a message and lead the player
+        // out of the room.
         co_await NextFrame();
     }
     BeginAnew();
@@ -158,9 +159,9 @@ Task<> MultiConnectionHolderModule::JoinRoomAsync(std::string roomServerUrl, Joi
     PingAsync(_connection).Forget();
     if (auto users = co_await CatchCancel(join(*_connection)))
         co_return SetUsers(std::move(*users));
-    // The connection was lost while joining. This throws, so that the player sees an error, as when the room refuses to
-    // let them in. WaitDisconnectAsync() cannot show one: the room's screen fails to open, and this module is destroyed
-    // together with that screen.
+    // The connection was lost while joining. Throws an error, so that the player sees a message, as when the room
+    // refuses to let them in. WaitDisconnectAsync() cannot show the message, because this module is destroyed when the
+    // room's screen does not open.
     if (std::exchange(_isConnecting, false))
         throw RpcError(RpcStatus::Unavailable, "The connection to the room was lost while joining it");
     co_await CancelHere();

@@ -41,7 +41,8 @@ public:
     // after it, a local hub takes the place of the room.
     const std::shared_ptr<Shared::StreamingHub::MultiLiveHubCalls>& Client() const { return _client; }
     bool IsConnecting() const { return _isConnecting; }
-    // Whether the connection to the server has ended. Always false for a made-up room, which never had one.
+    // Whether the connection to the server has ended. Always false in the rooms of debug starters (see MadeUpRoom),
+    // because these rooms never had a connection.
     bool IsLost() const { return _connection && !_isConnecting; }
     const Stream<>& OnInterruptLive() const { return _onInterruptLive; }
 

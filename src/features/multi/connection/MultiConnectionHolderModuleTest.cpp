@@ -17,8 +17,8 @@ using testing::ElementsAre;
 
 namespace {
 
-// These tests join a real room on the server. The messages that the room would send after the wait for members are
-// emitted by the tests themselves.
+// These tests join a real room on the server, which first waits for more members. The tests themselves emit the
+// messages that the room would send after this wait.
 class MultiConnectionHolderTest : public ScreenTest {
 protected:
     static constexpr int FreeRoom = 1;

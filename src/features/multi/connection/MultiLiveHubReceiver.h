@@ -13,7 +13,7 @@ struct MultiLiveHubReceiver {
     using UserId = std::int64_t;
     using MusicInfos = MultiLivePushes::MusicInfos;
 
-    // Returns a receiver for a new connection to a room. For each message of the room, the receiver emits the Subject
+    // Returns a receiver for a new connection to a room. The receiver passes each message of the room on to the Subject
     // in `streams` that has the message's name.
     static std::shared_ptr<IMultiLiveHubReceiver> ForwardingTo(std::shared_ptr<MultiLiveHubReceiver> streams);
 

@@ -18,8 +18,8 @@ public:
     Task<> OnPauseAsync() override;
 
 protected:
-    // Leads the player out of the room, even if the room is private. Nobody can enter a private room again while the
-    // other members are still playing there.
+    // Leads the player out of the room, back to the choice of rooms. This is also done in a private room, because
+    // nobody can enter it again while the other members are still playing there.
     Task<> LeaveAsync() override;
 
 private:

@@ -7,7 +7,8 @@ namespace Engine {
 class ClipPlayer;
 }
 
-// Shows the score of one member during a live. When the ranks change, the rows glide to their new places.
+// One row in the list of scores during a live: the score of one member. When the member's rank changes, the row glides
+// to its new place.
 class MultiPlayerScoreView : public Component {
 public:
     void SetUser(const std::string& name, Color color, bool isBattle);

@@ -29,7 +29,7 @@ public:
 
 private:
     Wired<TextureImage> _jacketImage{this, "_jacketImage"};
-    Wired<TextureImage> _randomJakectImage{this, "_randomJakectImage"}; // the cover of the random song
+    Wired<TextureImage> _randomJakectImage{this, "_randomJakectImage"}; // the cover of a song chosen at random
     Wired<Node> _randomObject{this, "_randomObject"};
     Wired<ClipPlayer> _revailAnimation{this, "_revailAnimation"};
     Wired<CardIcon> _icon{this, "_icon"};

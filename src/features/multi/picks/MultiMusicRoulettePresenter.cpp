@@ -82,9 +82,9 @@ Task<> MultiMusicRoulettePresenter::FinishOpenAsync()
         [musicIds, deadline = _deadline](auto screen) { return screen->InitializeAsync(musicIds, deadline); });
 }
 
-// A member who leaves the choice of the song to the others gets a random song. If all members have done so, their songs
-// are revealed, and the roulette runs over them. Otherwise SetDisableCell() greys out the random songs, and leaves the
-// songs that members have chosen as they are.
+// A member who leaves the choice of the song to the others gets a random song. If no member has chosen a song, the
+// random songs are revealed, and the roulette runs over them. Otherwise the roulette runs only over the chosen songs.
+// SetDisableCell() then greys out the random songs, and does nothing to the chosen ones.
 Task<> MultiMusicRoulettePresenter::RevealAsync()
 {
     const bool isAllRandom = IsAllRandom();

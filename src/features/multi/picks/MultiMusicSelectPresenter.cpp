@@ -66,9 +66,9 @@ void MultiMusicSelectPresenter::ConnectChoices()
 {
     _musicSelectWindow->OnDecide().Subscribe(
         this, [this](const ChartItem& chart) { ChooseAsync(chart->Master->Music(), false).Forget(); });
-    // In a medley, a song of every member is played. So nobody can leave the choice to the others, and the button for
-    // that is disabled. The player can still take a random song. `isDelegation` then only tells the other members that
-    // the song was chosen at random.
+    // In a medley, one song of every member is played. So nobody can leave the choice to the others, and
+    // DelegationButton() is disabled. RandomButton() still works. In a medley, it sets `isDelegation`, but only to tell
+    // the other members that the song was chosen at random.
     _musicSelectWindow->DelegationButton()->SetInteractable(!IsMedley());
     OnPress(this, _musicSelectWindow->DelegationButton(),
             [this] { return ChooseAsync(GetRandomFilteredMusic(), true); });

@@ -4,7 +4,6 @@
 
 class InputField;
 
-// Asks for the key of a private room, and lets the player join this room.
 class JoinPrivateRoomPopup : public QZVPopupContentBase {
 public:
     Task<> ShowAsync() override;

@@ -54,9 +54,9 @@ Task<> MultiMatchingPresenter::InvokeMusicSelectAsync(Date deadline,
     constexpr float ReadySeconds = 1;
 
     SoundPlayer::SE().Play(OutgameSE::MultiMatched);
-    // Players who stay can no longer go back, and pay stamina if the room is for a battle. If the player is already
-    // leaving the room, the stamina stays as it is. So does the back button, because the next screen uses the same
-    // button.
+    // From now on, the player can no longer go back, and has paid stamina if the room is for a battle. But if the
+    // player is already leaving the room, their stamina and the back button stay as they are. The next screen uses the
+    // same back button.
     const bool isLeaving = SceneManager::IsLoading() && SceneManager::CurrentScene().Get() == this;
     if (!isLeaving) {
         if (const auto* voltage = voltages.Find(Player::Data->Profile->Id))

@@ -15,8 +15,9 @@ struct StockMaster;
 // The callbacks for the buttons of a MusicDetailPopup. They must not rely on the screen that has opened the popup,
 // because this screen may be gone when they are called.
 struct MusicDetailOffers {
-    // Called when the song has been bought for the user BuyTargetId, or when it turns out that this user already has
-    // the song. If empty, the popup has no buttons for buying the song or giving it to a friend.
+    // Called when the song has been bought, or when it turns out that its new owner already has it. The new owner is
+    // the player, or the user BuyTargetId if there is one. If OnBuy is empty, the popup has no buttons for buying the
+    // song or giving it to a friend.
     std::function<void()> OnBuy{};
     // The id of the user for whom songs are bought. If empty, the player buys for themselves.
     std::optional<std::int64_t> BuyTargetId{};

@@ -79,8 +79,9 @@ private:
 
     MusicSelectMode _mode = MusicSelectMode::Solo;
     std::shared_ptr<IMusicSelectModel> _model;
-    // After InitializeAsync(), this is the same object as _model, but with the functions to sort and filter the list.
-    // After InitializeAsFilteredAsync(), it is null, because the player cannot sort or filter that list.
+    // After InitializeAsync(), `_wholeList` and `_model` point to the same object, but only the type of `_wholeList`
+    // has the functions to sort and filter the list. After InitializeAsFilteredAsync(), `_wholeList` is null, because
+    // the player cannot sort or filter that list.
     std::shared_ptr<MusicSelectViewModel> _wholeList;
     IMusicSelectView* _currentView = nullptr;
     Ref<MusicSelectWindowBase> _detailWindow;

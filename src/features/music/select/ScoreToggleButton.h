@@ -13,7 +13,7 @@ public:
     // A screen that already holds the save data must pass it here. Otherwise the button loads a copy of its own, and
     // each of the two would overwrite what the other has saved.
     void Initialize(bool isEnabled, std::shared_ptr<MusicSelectSaveData> saveData = nullptr);
-    // Like Initialize(), enabled if the player has the live pass.
+    // Calls Initialize(), with `isEnabled` true if the player has the live pass.
     Task<> InitializeAsync(std::shared_ptr<MusicSelectSaveData> saveData = nullptr);
 
     ScoreViewType CurrentType() const override { return _currentType.Get(); }

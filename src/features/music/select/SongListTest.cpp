@@ -32,7 +32,7 @@ protected:
     SongListTest() : ScreenTest({.Resources = _resources.Folder()}) {}
 
     // Adds the songs to the tables of the game and to those of the server. The server needs them because the game asks
-    // it for the key of each preview.
+    // it for the key that decrypts the sound of each preview.
     void PublishSongs(const std::vector<MadeUpSong>& songs)
     {
         const auto publish = [this]<class... Rows> {
@@ -43,7 +43,6 @@ protected:
         Await(Player::InitializeAsync());
     }
 
-    // Publishes this many songs, with the ids 101, 102 and so on.
     void MakeSongs(int count)
     {
         std::vector<MadeUpSong> songs;

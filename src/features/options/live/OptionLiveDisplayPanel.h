@@ -5,7 +5,7 @@
 class NeedLivePassButton;
 struct Option;
 
-// The page for what is drawn during a live.
+// The page with the options for what is drawn during a live.
 class OptionLiveDisplayPanel : public OptionPanelBase {
 public:
     Task<> InitializeAsync() override;

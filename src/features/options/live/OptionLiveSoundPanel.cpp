@@ -47,8 +47,8 @@ Task<> OptionLiveSoundPanel::OpenSESettingAsync()
         if (!co_await Popup().ShowOkCancelPopupAsync(CommonTextType::IsApplySESetting, CommonTextType::Cancel,
                                                      CommonTextType::ApplyAndMove))
             co_return;
-        // When the latency is large, the game may ask before saving whether to switch some slider effects off. This
-        // waits for the answer, because otherwise the question would open below the list of presets. Errors are only
+        // When the option Latency is large, ValidateAndSaveAsync() may ask whether to switch some slider effects off.
+        // This waits for the answer, because otherwise the list of presets would cover the question. An error is only
         // logged, because the settings are stored by then: only the report to the server, which is needed for missions,
         // has failed.
         if (const auto saved = co_await Outcome(Option::ValidateAndSaveAsync()); !saved)

@@ -36,5 +36,5 @@ private:
     std::shared_ptr<FriendListModel> _model;
     std::optional<ScrollPositionMemory> _scrollPositions;
     int _shownTab = -1;
-    float _firstPosition = 0; // the scroll position of the tab with which the list opens
+    float _firstPosition = 0; // the scroll position of the tab that is shown first
 };

@@ -6,8 +6,8 @@
 
 class ProfileView;
 
-// One like: the other player, and the date of the like. `Context` is a function that closes the popup. The cell calls
-// it when the player goes from here to the other player's profile or club.
+// One like: the other player, and the date of the like. The context of the list is a function that closes the popup.
+// The cell calls this function when the player goes from here to the other player's profile or club.
 class LikeListCell : public SelectableListItemViewBase<Shared::Services::Like, std::function<void()>> {
 public:
     void UpdateData(const Shared::Services::Like& like) override;

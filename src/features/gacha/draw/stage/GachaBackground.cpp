@@ -86,7 +86,8 @@ void GachaBackground::Place()
 
 // Returns the place of a light on its line, from 0 to 1. The lights are spread evenly, and `_indexOffset` moves all of
 // them on. A light that leaves the end of the line comes in again at the start. When the offset is a whole number of
-// lines, no light moves. Wrapped() would then put the last light at 0 instead of 1.
+// lines, every light is at its original place. Wrapped() is not used then, because it would put the last light at 0
+// instead of 1.
 float GachaBackground::AlongLine(int index) const
 {
     const float along = float(index) / float(_units.size() - 1);

@@ -32,8 +32,8 @@ private:
 class GachaBackground : public Component {
 public:
     // The offsets are in percent. From 0 to 100, `_indexOffset` moves each light by the whole length of its line, and
-    // `_morphOffset` moves it from the first line through all others to the last. At 100, each light is back where it
-    // was at 0.
+    // `_morphOffset` moves it from the first line through all others to the last. Then the movement starts again: 100
+    // has the same effect as 0.
     static constexpr float OffsetUnit = 100;
 
     // Sets `_indexOffset`, in hundredths of the line's length. Clips do not need this function, because they can change

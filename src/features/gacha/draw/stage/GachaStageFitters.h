@@ -42,7 +42,7 @@ private:
 
 } // namespace Scenes::Gacha::Animation::_00_Common::Scripts
 
-// Fills a grid around its node with copies of one graphic.
+// Fills a grid with copies of one graphic. The node of this component is in the middle of the grid.
 class GachaAnimationGridLayout : public Component {
 public:
     void Generate();

@@ -16,7 +16,6 @@ private:
     Wired<Node> _select{this, "_select"};
 };
 
-// Shows the sounds of one pack. The player can pick one of them.
 class LiveSEPackContentView : public SelectableVerticalGridListManager<LiveSEPackContentCell, const LiveSEMaster*> {
 public:
     // Marks this sound as picked. With null, no sound is marked.

@@ -82,8 +82,8 @@ Task<> LiveSEPresetListPopup::ResetAsync(Row row)
     if (!co_await SavePresetAsync(row, preset))
         co_return;
     _listView->UpdateViews();
-    // If no preset is active on the server, FetchAsync() marks the first one as active, but only in the game. So a
-    // preset that is marked as active is also activated on the server here.
+    // If no preset is active on the server, FetchAsync() marks the first one as active, but only in the game. The
+    // server may therefore not know yet that this preset is active, so it is told here.
     if (row->Preset.IsActive)
         co_await ApplyAsync(row);
 }

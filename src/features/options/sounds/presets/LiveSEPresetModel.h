@@ -2,7 +2,6 @@
 
 #include "features/options/sounds/LiveSEModel.h"
 
-// One row of the list of presets.
 struct LiveSEPresetModel {
     using Pointer = std::shared_ptr<LiveSEPresetModel>;
 

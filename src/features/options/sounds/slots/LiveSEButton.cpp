@@ -45,9 +45,9 @@ void LiveSEButton::OnInactive()
     SingleTouchButton::OnInactive();
 }
 
-// Plays the button's sound one frame after the tap. If the button is in a slot, the same tap may also put another sound
-// into the slot. In that case, LiveSESettingPresenter has meanwhile called LiveSESettingEvaluationView::Pause(), which
-// makes the next Play() do nothing.
+// Plays the button's sound, unless the same tap puts another sound into the button's slot. In that case,
+// LiveSESettingPresenter calls LiveSESettingEvaluationView::Pause(), which makes the next Play() do nothing. So this
+// function waits one frame before it calls Play().
 Task<> LiveSEButton::PreviewAsync()
 {
     co_await NextFrame();
