@@ -25,8 +25,9 @@ public:
     using std::out_of_range::out_of_range;
 };
 
-// One table of master data, without the type of its rows. It reads its file at the first lookup, and keeps the rows in
-// the order of the file. Game code looks up rows with MasterBase instead; the packer works with this class.
+// One table of master data, for code that does not know the C++ type of the rows, such as the packer. Game code looks
+// up rows with MasterBase instead. The table reads its file at the first lookup, and keeps the rows in the order of the
+// file.
 class MasterTable {
 public:
     struct RowType {

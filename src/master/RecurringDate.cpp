@@ -8,15 +8,16 @@ constexpr int DaysPerWeek = 7;
 constexpr int MostWeeks = 99;
 constexpr int LeapYear = 4;
 
-// A date that recurs every few weeks is stored as a Date that is no real date: the decimal digits of its ticks are
-// WWwwSSSSSSSS. This stands for a date every WW weeks, in the ww-th of these weeks, S seconds after Monday at 00:00.
+// A date that recurs every few weeks is stored as a Date that is no real date. The decimal digits of its ticks are
+// WWwwSSSSSSSS: the date recurs every WW weeks, in the ww-th of these weeks, S seconds after Monday at 00:00. For
+// example, 0301 00151200 means: every 3 weeks, in the first of them, on Tuesday at 18:00.
 constexpr std::int64_t SecondsPart = 100'000'000;
 constexpr std::int64_t WeekPart = MostWeeks + 1;
 
 struct WeeklyDate {
     std::int64_t Week;
     std::int64_t Weeks;
-    // Counted from 00:00 on the week's Monday. The week itself begins six hours later, at 06:00.
+    // Counted from Monday at 00:00, although the week itself only begins at 06:00 on that Monday.
     std::int64_t Seconds;
 };
 

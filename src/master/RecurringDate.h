@@ -20,13 +20,12 @@ std::optional<Date> Parse(std::string_view text);
 bool IsRecurring(Date written);
 
 // Replaces a recurring date by the date of one of its turns, and returns all other dates unchanged. For a yearly date,
-// this is the turn nearest to `now`. For a date that recurs every few weeks, it is the turn in the latest of its weeks
-// that has begun. For example, on a Monday, "every Thursday" already becomes the Thursday of the same week.
+// this is the turn nearest to `now`. For a date that recurs every few weeks, the next turn is returned as soon as its
+// week begins. So on a Monday, "every Thursday" already becomes the Thursday of the same week.
 Date AsOf(Date now, Date written);
 
-// Returns the number of the week, counted from a fixed Monday. As long as this number stays the same, AsOf() returns
-// the same turn of a date that recurs every few weeks. But the turn of a yearly date can change in the middle of a
-// week.
+// Returns the number of the week, counted from a fixed Monday. For dates that recur every few weeks, AsOf() moves on to
+// the next turn only when this number changes. For yearly dates, it can also do so in the middle of a week.
 int WeekOf(Date now);
 
 } // namespace RecurringDate

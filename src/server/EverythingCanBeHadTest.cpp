@@ -198,8 +198,8 @@ TEST_F(EverythingCanBeHadTest, EveryDJSimulatorSetListHasAMission)
     }
 }
 
-// As long as a map is open, it can hide another map with all characters on it. This must not last long, so the map that
-// hides the other one must end within 30 days.
+// While a map is open, it can hide another map. Players then cannot reach the characters on the hidden map. This must
+// not last long, so a map that hides another one must end within 30 days.
 TEST_F(EverythingCanBeHadTest, AMapThatHidesAnotherMapEndsWithinThirtyDays)
 {
     for (const MapMaster* map : MapMaster::GetList())

@@ -139,7 +139,7 @@ Descriptor TakeFolder(const std::filesystem::path& folder)
     if (options.Attached)
         for (const int signal : {SIGHUP, SIGINT, SIGTERM})
             std::signal(signal, SIG_IGN);
-    // Shows warnings, because the server logs refused calls as warnings.
+    // Logs warnings too, and not only errors, because refused calls are logged as warnings.
     Log::SetDefaultLevel(LogLevel::Warning);
     // Writes with std::fputs, because fmt::print throws an exception when the log is on a full disk.
     Log::SetSink(

@@ -39,7 +39,6 @@ pid_t Spawn(std::vector<std::string> arguments, const Descriptor& inputAndOutput
     return child;
 }
 
-// Describes how a process has ended, from the status that waitpid() has returned.
 std::string DescribeEnd(int status)
 {
     return WIFSIGNALED(status) ? strsignal(WTERMSIG(status)) : fmt::format("exit code {}", WEXITSTATUS(status));

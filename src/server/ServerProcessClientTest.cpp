@@ -258,7 +258,8 @@ TEST(ServerLifeTest, TheServerEndsWhenItsGameIsKilled)
     waitpid(game, &status, 0);
     ASSERT_EQ(WTERMSIG(status), SIGKILL);
 
-    // Only one server at a time can use the folder. So the second server can start only if the first one has ended.
+    // Only one server at a time can use the folder. If the first server were still running, the second one could not
+    // start, and the constructor of ServerProcess would throw an exception.
     const ServerProcess next({.DataFolder = data});
     EXPECT_THROW(next.Command("no such command"), std::runtime_error);
 }

@@ -18,8 +18,8 @@ private:
     Wired<FeverManager> _feverManager{this, "_feverManager", Optional};
     Wired<SoundManager> _soundManager{this, "_soundManager", Optional};
     Setting<std::shared_ptr<Picture>> _picture{this, "picture"};
-    // How far the middle of each row lies to the left or right of the middle of the lanes, in the units of
-    // Lane::Position.
+    // The cells form two rows that run along the lanes, one on the left and one on the right. This is the distance of
+    // each row from the middle of the lanes, in the units of Lane::Position.
     Setting<float> _distance{this, "distance", 7.55f};
     Setting<Color> _lastColor{this, "lastColor", Color::White};
 };

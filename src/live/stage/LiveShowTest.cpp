@@ -74,7 +74,8 @@ TEST_F(LiveShowTest, SkillCutinsShowThreePicturesAndComboCutinsTwo)
     StepUntil([] { return FindFirst<NormalCutinView>()->GetNode()->Find<CutinObject>() != nullptr; }, 60);
     EXPECT_EQ(_model->Combo() % _model->EffectTriggerComboCount(), 0);
     Option::Current().ShowComboCutin = false;
-    // A skill that fires during a cut-in does not interrupt it.
+    // The cut-in for the combo is still running. A skill that fires now does not interrupt it, so only the two pictures
+    // of the combo's cut-in appear.
     const Ref<LiveNormalCutinManager> cutins = FindFirst<LiveNormalCutinManager>();
     cutins->Play(Player::Data->MainDeckMainCards().front()->Master()->Id);
     EXPECT_THAT(WatchCutin(), testing::ElementsAre(0, 1));

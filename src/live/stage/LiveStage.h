@@ -16,7 +16,8 @@ class SoundManager;
 class LiveStage : public Component {
 public:
     // Prepares the club, and with `wantsMovie` also the song's movie. If the movie cannot be played, the club is shown.
-    // Afterwards the stage follows the chart's cues by itself.
+    // Afterwards, the dancers, the audience and the club items move by themselves, at the times that the chart
+    // contains.
     Task<> InitializeAsync(std::shared_ptr<LiveStartInfo> startInfo, std::shared_ptr<const LiveModel> model,
                            std::vector<int> clothIds, bool wantsMovie);
     bool ShowsMovie() const { return _showsMovie; }

@@ -63,8 +63,9 @@ public:
     // Called on the last page of the results, if IsMission(). Shows the rewards for the success in a popup.
     virtual void ShowRewardPopup(const Shared::Services::LiveResult&) const {}
 
-    // The screen that the live returns to. When it is empty, the screen that prepares the live sets
-    // LiveStartInfo::BackSceneType. LiveResultExits has the text of the button that leads there.
+    // The screen to which the player returns after the live. LiveResultExits has the text of the button that leads
+    // there. For kinds that leave this empty, the screen before the live stores the way back in
+    // LiveStartInfo::BackSceneType.
     virtual Type BackSceneType() const { return {}; }
     // Called when the player goes back from the live or its results. If the live was started with another player's set
     // list, but without a visit to this player's club, opens the club and returns true. Otherwise does nothing and

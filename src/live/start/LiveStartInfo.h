@@ -27,8 +27,8 @@ public:
     int BoostUseCount = 0;
     int AssistStatus = 0;
 
-    // How the live is played: alone or in a room, as a rehearsal and so on. Kind is independent of this: in a room, for
-    // example, players can attack a raid boss or just play a song.
+    // How the live is played: alone or in a room, as a rehearsal and so on. What the live is for, such as an attack on
+    // a raid boss, is stored in the member Kind.
     ::LiveType LiveType = ::LiveType::Single;
     bool IsMulti = false;
     bool IsRehearsal = false;

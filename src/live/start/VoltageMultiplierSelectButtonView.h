@@ -14,9 +14,9 @@ public:
     void Disable();
     void UpdateView();
 
-    // The stamina that a start spends: the chosen amount, or what is left if that is less. If no stamina at all is
-    // left, this is 0 in a battle, which can start anyway. Other lives cannot start then without a recovery or a
-    // rehearsal, and this stays the chosen amount.
+    // The stamina that a start spends: the chosen amount, or all that is left if that is less. When no stamina is left,
+    // this is 0 in a battle, which can start anyway. In other lives, it is then still the chosen amount, because the
+    // player must first recover stamina or choose a rehearsal.
     int UseCount() const { return _useCount; }
     Event<>& OnRecovery() { return _selectView->OnRecovery; }
 

@@ -14,8 +14,8 @@ protected:
     static constexpr float OnTheKeys = 0.3f;
     static constexpr float OnTheSlider = 0.1f;
 
-    // Creates a song with 120 beats per minute and a constant sound level. The whole song is played, unless the caller
-    // changes the Mix of the section.
+    // Creates a song with 120 beats per minute and a constant sound level. The live plays the whole song. To play only
+    // a part of it, change the start and end times in the result's Mix.
     static LiveSection Song(std::vector<NoteData> notes, float seconds = 8, float level = 0.5f);
 
     // Creates the music, the notes and the input, and starts the music.

@@ -48,7 +48,7 @@ struct CardMaster : MasterBase<int, CardMaster> {
     Date StartDate;
     Date EndDate;
     int PassiveSkillPrimaryKey = 0;
-    // bits; the general pool of a gacha only has cards with all bits of GachaMaster::GachaCardAttribute
+    // bits; a card is in a gacha's general pool only if it has all bits of GachaMaster::GachaCardAttribute
     int GachaCardAttribute = 0;
 
     const RarityMaster* Rarity() const;
@@ -60,8 +60,8 @@ struct CardMaster : MasterBase<int, CardMaster> {
     int MaxLimitBreakCount() const;
     int MaxStackCount() const;
     const SkillExpMaster* MaxSkillExpMaster() const;
-    // The items that a limit break or a stacking costs. The argument is the card's LimitBreakCount or StackCount
-    // afterwards.
+    // The items that a limit break or a stacking costs. The argument is the LimitBreakCount or StackCount that the card
+    // will have afterwards, so it is 1 for the first limit break.
     std::vector<const LimitBreakItemMaster*> GetLimitBreakItemMasters(int limitBreakCount) const;
     std::vector<const CardStackItemMaster*> GetStackItemMasters(int stackCount) const;
     // The common item that can be used for stacking in place of a spare copy. Null when the card's rarity has none.

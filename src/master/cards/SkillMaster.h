@@ -51,7 +51,6 @@ struct PassiveSkillMaster : MasterBase<int, PassiveSkillMaster> {
     static const RecordTable<PassiveSkillMaster>& Describe();
 };
 
-// The text that explains one type of passive skill.
 struct PassiveSkillDescriptionMaster : MasterBase<PassiveSkillType, PassiveSkillDescriptionMaster> {
     PassiveSkillType Type{};
     std::string Description; // {0} is the strength of the skill, {1} its SubValue, both in percent

@@ -3,7 +3,8 @@
 #include "master/MasterBase.h"
 #include "master/characters/CharacterMaster.h"
 
-// A costume of a character.
+// The costume that comes with the card of the same Id. If RequiredStockId is not 0, players can also buy the costume
+// without the card.
 struct ClothMaster : MasterBase<int, ClothMaster> {
     int Id = 0;
     std::string ClothName;

@@ -14,7 +14,7 @@ struct BingoCardMaster : MasterBase<int, BingoCardMaster> {
 
     // The path of the card's picture. Empty when the row has no pictures, or when cardNumber is below MinCardNumber.
     std::optional<std::string> GetTexturePath(int cardNumber) const;
-    // Only the client has this function. It returns null when GetTexturePath() returns nothing.
+    // Only the client has this function. The task returns null when GetTexturePath() returns nothing.
     TextureTask GetTextureAsync(int cardNumber) const;
 
     int PrimaryKey() const { return MinCardNumber; }

@@ -37,7 +37,8 @@ struct EventAggregationBaseMaster : MasterBase<int, EventAggregationBaseMaster> 
     Date RankFixStartDate() const { return TermMaster().RankFixStartDate; }
     Date ResultAnnouncementDate() const { return TermMaster().ResultAnnouncementDate; }
 
-    // The name of the points. For the high scores of a medley event, the name of the set list comes before it.
+    // The name of what is counted, such as points. For the high scores of a medley event, it begins with the name of
+    // the set list.
     std::string GetName() const;
     std::string GetPointTypeIconPath() const;
     // The aggregation's event, if playing in this event costs items; otherwise null.
@@ -61,7 +62,6 @@ struct EventPointRewardMaster : MasterBase<int, EventPointRewardMaster> {
     const EventAggregationBaseMaster* Aggregation() const;
     Shared::Objects::Reward ToReward() const { return {Category, RewardId, Amount}; }
 
-    // The rewards that a player earns when the points rise from `prevPoint` to `currentPoint`.
     static std::vector<Shared::Objects::Reward> GetRewards(int aggregationId, int prevPoint, int currentPoint);
 
     // Opens a popup with the rewards that GetRewards() returns. Does nothing when there are none. Only the client has

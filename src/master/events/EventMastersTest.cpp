@@ -80,8 +80,8 @@ TEST(EventMasterTest, RankingDaysAreCalendarDaysBetweenStartAndClose)
     EXPECT_EQ(event.GetDailyRankingDateTime(7), std::pair(January(7), January(7, 23, 59, 59)));
     EXPECT_EQ(event.GetDailyRankingDateTime(8), std::pair(January(8), event.ReceptionCloseDate));
 
-    // The event starts on 1 January at 15:00, and now closes on 8 January at 12:00. This is less than seven full days,
-    // so there is no day 8, and day 7 lasts until the close.
+    // The event starts on 1 January at 15:00. It has a day 8 only if it lasts for at least seven full days. If it
+    // closes on 8 January at 12:00, three hours are missing, so day 7 lasts until the close.
     event.ReceptionCloseDate = January(8, 12);
     EXPECT_EQ(event.GetDailyRankingDateTime(7), std::pair(January(7), January(8, 12)));
 }

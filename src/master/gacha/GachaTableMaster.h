@@ -10,8 +10,9 @@ const EnumTable& DescribeEnum(GachaRouletteType);
 struct GachaRouletteMaster : MasterBase<int, GachaRouletteMaster> {
     int Id = 0;
     GachaRouletteType Type{};
-    // The index in GachaTableRateMaster::Rates for which the chances rise, or the id of the stock that the player gets.
-    // With PickUpUp, -1 stands for all indices.
+    // With RarityUp: the index in GachaTableRateMaster::Rates of the rarity that becomes more probable. With PickUpUp:
+    // the index there of the rarity whose pick-up cards become more probable, or -1 for all rarities. With
+    // StockPresent: the id of the stock that the player gets.
     int TargetId = 0;
     int EffectValue = 0; // the factor for the chances, or the amount of the stock
     int DrawLimit = 0;

@@ -63,8 +63,8 @@ struct ExchangeItemMaster : MasterBase<int, ExchangeItemMaster> {
     const ExchangeMaster* Exchange() const;
 
     std::vector<RequiredStock> GetRequiredStocks() const;
-    // What the player gets for one purchase. For a card, RewardAmount is ignored: the player gets the card once, as a
-    // spare copy if the player owns it already. The amount is 0 if the player cannot use another copy.
+    // What the player gets for one purchase. A card always comes once, whatever RewardAmount says, and as a spare copy
+    // if the player owns it already. If the player cannot use another copy, the amount in the result is 0.
     Shared::Objects::Reward ToReward() const;
 
     // Only the client has this function.

@@ -71,8 +71,8 @@ struct StockMaster : MasterBase<int, StockMaster> {
     int Exp = 0;
     int BuffCharacterId = 0; // the character for whose cards the item is made; 0: all
     int RecoveryAmount = 0;
-    // How many pieces one use takes. For a gacha ticket, the most that players can spend at once, on several draws; 0:
-    // they can only pay for one draw at a time.
+    // How many pieces one use takes. Gacha tickets use this field differently: it is the most tickets that a player can
+    // spend at once, to make several draws. If it is 0, the player can only make one draw at a time.
     int ConsumeAmount = 0;
     int MaxAmount = 0;
     Date StartDate;

@@ -27,8 +27,8 @@ struct LiveCutinMaster : MasterBase<int, LiveCutinMaster> {
     // Tells which of the outer slots are taken: 0 for none, 1 for the first, 2 for the last, and 3 for both. Cut-ins
     // with a higher priority are chosen more often, and those with priority 0 never.
     int Priority() const { return (CharacterId1 > 0) + 2 * (CharacterId3 > 0); }
-    // Whether the row names only one character. Such a row is not a talk. It has the motion for a single line, which
-    // the character can say in this slot whatever the others say.
+    // Whether the row names only one character. Such a row is not a talk. It has the motion for a line that the
+    // character can say in any talk, but only in the same slot as in this row.
     bool IsGeneral() const { return (CharacterId1 > 0) + (CharacterId2 > 0) + (CharacterId3 > 0) == 1; }
 
     int PrimaryKey() const { return Id; }

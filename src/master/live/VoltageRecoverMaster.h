@@ -6,7 +6,7 @@
 // today. Rows are in ascending order of MinRecoveredCount.
 struct VoltageRecoverMaster : MasterBase<int, VoltageRecoverMaster> {
     int Id = 0;
-    int MinRecoveredCount = 0; // the row applies from this recovery of the day on; the day's first recovery is 1
+    int MinRecoveredCount = 0; // the first recovery of a day to which the row applies, counted from 1
     int DiamondAmount = 0;
     int VoltageRecoverAmount = 0;
 

@@ -150,7 +150,6 @@ static int Measure(const ClearInfo* results, ChartAchieveType type, int targetSc
 
 std::vector<AchieveInfo> ChartMaster::GetAchieves(const ClearInfo* oldValue, const ClearInfo* newValue) const
 {
-    // The lesson brings no rewards.
     if (const MusicMaster* music = MusicMaster::GetOrDefault(MusicPrimaryKey); music && music->IsLesson())
         return {};
     const int targetScore = LiveCalculator::GetTargetScore({this});

@@ -86,8 +86,10 @@ struct MusicMaster : MasterBase<int, MusicMaster> {
     // Returns where players can win the song. The result is cached until its NextCheckDate.
     const UnlockSource& UpdateUnlockInfo() const;
 
-    // Only the client has these functions. GetUnlockInfo() returns a text that tells where players can win the song,
-    // and a function that takes them there. Both are empty when the song cannot be won.
+    // Only the client has the functions from GetUnlockInfo() to PlayPreviewAsync().
+    //
+    // GetUnlockInfo() returns a text that tells where players can win the song, and a function that takes them there.
+    // Both are empty when the song cannot be won.
     std::pair<std::string, std::function<void()>> GetUnlockInfo() const;
     TextureTask GetTextureAsync(bool forceShow = false) const;
     // Returns the key that decrypts the song's sound. All callers share one request to the server. It is only repeated

@@ -26,8 +26,8 @@ static Task<std::uint64_t> KeepStillUntilAsync(Task<std::uint64_t> key)
     co_return co_await key;
 }
 
-// Blocks input until the key has arrived. Most callers that pass no CancelToken, such as the loading of a chart, cannot
-// go on without the key.
+// This overload blocks input until the key has arrived, because most of its callers, such as the loading of a chart,
+// cannot go on without the key.
 Task<std::uint64_t> MusicMaster::GetEncryptKeyAsync() const
 {
     return KeepStillUntilAsync(GetEncryptKeyAsync({}));

@@ -59,7 +59,7 @@ struct HiddenMusicMixMaster : MasterBase<int, HiddenMusicMixMaster> {
 // The part of one song in a hidden mix.
 struct HiddenMusicMixDetailMaster : MasterBase<std::tuple<int, int>, HiddenMusicMixDetailMaster> {
     int MixPrimaryKey = 0;
-    int Order = 0; // counted from 0
+    int Order = 0; // the song's place in the mix, counted from 0
     float StartTime = 0;
     float StartTimeBpm = 0;
     float EndTime = 0;
@@ -76,7 +76,7 @@ struct HiddenMusicMixDetailMaster : MasterBase<std::tuple<int, int>, HiddenMusic
 struct HiddenMusicMixNoteCountMaster
     : MasterBase<std::tuple<int, int, ChartDifficulty>, HiddenMusicMixNoteCountMaster> {
     int Id = 0;
-    int Order = 0; // counted from 0
+    int Order = 0; // the song's place in the mix, counted from 0
     ChartDifficulty Difficulty{};
     int Count = 0;
 

@@ -31,7 +31,8 @@ struct MapMaster : MasterBase<int, MapMaster> {
     static const RecordTable<MapMaster>& Describe();
 };
 
-// The positions at which the characters of a scene can stand. The list ends before the first position that is (0, 0).
+// A place on a map where characters can stand together, with a position for each of up to five characters. The first
+// position that is (0, 0) and all positions after it are unused.
 struct MapSpotMaster : MasterBase<std::tuple<int, int>, MapSpotMaster> {
     int MapPrimaryKey = 0;
     int SpotId = 0;

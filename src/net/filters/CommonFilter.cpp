@@ -56,12 +56,11 @@ Task<> CommonFilter::SendAsync(std::shared_ptr<CallContext> context, Next next)
     _revisionHash = header.Hash;
     const auto followed = co_await Outcome(FollowRevisionAsync(header.Revision));
 
-    // When the download has failed, the calls of IsOnlyAsking() fail too. Any other call may have changed something on
+    // When the download has failed, calls that only ask for data fail too. Any other call may have changed something on
     // the server, and its result is sent only once. So the caller gets the result, and the next call starts the
     // download again.
     //
-    // An error while the cleared missions are shown is only logged, so that the caller gets the result in this case
-    // too.
+    // If the cleared missions cannot be shown, the error is only logged, so that the caller still gets the result.
     if (IsOnlyAsking(context->Method))
         followed.Rethrow();
     else if (!followed)

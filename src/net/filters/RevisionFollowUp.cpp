@@ -101,8 +101,8 @@ Task<> FollowRevisionAsync(std::uint32_t revision, LargeDownloads largeDownloads
         co_await AnnounceAsync(size);
     }
     ReadBeforeReplaced(files);
-    // A few files that the server lists but does not have can be left out, but no tables: see MissingFiles. Files that
-    // were left out are requested again when they are used, and at the next login.
+    // If the server lists a few files that it does not have, the download skips them. It never skips tables, see
+    // MissingFiles. Skipped files are requested again when the game uses them, and at the next login.
     co_await DownloadModule::DownloadAsync(files, DownloadModule::WorkerCount, announced, {}, MissingFiles::Skip);
     revisions->OnBatchDownloadCompleted();
     ClearCaches();

@@ -22,8 +22,8 @@ Task<AfterFailure> SendToTitleAsync(std::string message)
 // Whether giving up a call throws away a live that was played to its end.
 bool LosesPlay(const std::string& callPath, AfterFailure givenUp)
 {
-    // When this call fails, the screen of DJTIME stays open, and the player can try again to finish the play. So the
-    // play is lost only if the player goes to the title screen.
+    // When FinishDJSimulatorAsync fails, the screen of DJTIME stays open, and the player can try again to finish the
+    // play. So the play is lost only if the player goes to the title screen.
     if (callPath == ILiveService::FinishDJSimulatorAsync.Path)
         return givenUp == AfterFailure::ReturnToTitle;
     return callPath == ILiveService::FinishAsync.Path || callPath == IQuestService::FinishAsync.Path

@@ -14,8 +14,9 @@ using namespace Shared::Services;
 
 namespace {
 
-// How many completed missions, and how many achievements, one reply can announce. There is a limit because gRPC refuses
-// headers of more than 8 KB. For each one that is left out, the client only shows one banner less.
+// The most completed missions, and also the most completed achievements, that one reply can announce. There is a limit
+// because gRPC refuses headers of more than 8 KB. Missions above the limit are completed all the same, but the client
+// shows no banner for them.
 constexpr std::size_t MostAnnouncements = 200;
 
 void Announce(std::vector<int>& ids, int id)

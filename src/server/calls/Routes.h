@@ -124,8 +124,8 @@ private:
     }
 };
 
-// Each source file that adds something to the Routes, such as call handlers or database tables, declares a constant of
-// this type. `describe` adds it.
+// Each source file that has call handlers, database tables or the like declares a constant of this type. The function
+// `describe` adds these handlers and tables to the Routes.
 class Service {
 public:
     explicit Service(void (*describe)(Routes&));

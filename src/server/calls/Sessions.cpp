@@ -33,9 +33,9 @@ Bytes Sessions::Begin(std::int64_t userId, const std::string& deviceId)
 
 void Sessions::End(std::int64_t userId, const std::string& succeedingDeviceId)
 {
-    // The user now logs in on `succeedingDeviceId`. Deletes the sessions on this device that had already ended. Then
-    // ends the user's valid session, which may be on another device. Its row is kept, because the status code in it
-    // tells the former device why the player has to log in again.
+    // From now on, the user logs in on `succeedingDeviceId`. The user's valid session, on this or another device, is
+    // marked as ended. It is not deleted, because the status code in its row tells that device why the player has to
+    // log in again. Sessions on `succeedingDeviceId` that had already ended before are deleted.
     _store.Run("DELETE FROM sessions WHERE user = ? AND device = ? AND ended IS NOT NULL",
                {userId, succeedingDeviceId});
     _store.Run("UPDATE sessions SET ended = iif(device = ?, ?, ?) WHERE user = ? AND ended IS NULL",

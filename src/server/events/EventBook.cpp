@@ -17,8 +17,8 @@ using namespace Shared::Services;
 
 namespace {
 
-// `turn` is the date when the event's turn began. `starts`, `closes` and `results` are the dates of the ranking. They
-// are stored because the master tables have only the dates of the present turn.
+// In the table event_points, `turn` is the date when the event's turn began, and `starts`, `closes` and `results` are
+// the dates of the ranking. These dates are stored because the master tables have only the dates of the present turn.
 const Service service([](Routes& routes) {
     routes.Tables("CREATE TABLE IF NOT EXISTS event_points (user INTEGER, aggregation INTEGER, turn INTEGER, "
                   "day INTEGER, points INTEGER, reached INTEGER, told INTEGER DEFAULT 0, starts INTEGER, "
@@ -109,10 +109,10 @@ void EventBook::KeepBest(const EventAggregationBaseMaster* aggregation, int poin
 
 void EventBook::Set(const EventAggregationBaseMaster* aggregation, int before, int after, Ledger& ledger)
 {
-    // `paid` means that the player has got the reward for the rank. If the player gains points before the results are
-    // out, `paid` is cleared: the reward was paid too early, while the clock ran ahead, and the reward for the final
-    // rank is still due. Points after the results do not clear `paid`, even if an update has moved the end of the
-    // event.
+    // `paid` means that the player has got the reward for the final rank. If the player still gains points before the
+    // results are out, this reward was paid too early, while the clock ran ahead. So `paid` is cleared, and the reward
+    // is paid again after the results. The stored date of the results decides, even if an update has moved the event's
+    // end.
     const int day = Today(aggregation);
     const auto [start, close, results] = TermOf(aggregation, day);
     _call.Store().Run(
@@ -206,9 +206,8 @@ void EventBook::PayRankings(Call& call)
         const auto* aggregation = EventAggregationBaseMaster::GetOrDefault(aggregationId);
         if (!aggregation)
             continue;
-        // Uses the dates in the master tables, because an update may have moved them since the points were stored. But
-        // if an update has shortened the event, it may now close before this day of a daily ranking begins. In that
-        // case, the dates that were stored with the points apply.
+        // If an update has moved the event's dates since the points were stored, the new dates apply. But if the event
+        // now closes before this day of a daily ranking even begins, the stored dates apply.
         Term term{start, close, results};
         if (aggregation->Event()->StartDate == turn)
             if (const Term present = TermOf(aggregation, day); present.Start < present.Close)
@@ -246,9 +245,9 @@ std::vector<EventPlace> EventBook::PlacesOf(Call& call, int aggregationId, Date 
     const auto* setlist = EventMedleySetlistMaster::GetOrDefault(aggregationId);
     const Date until = std::min(call.Now(), term.Close);
 
-    // The residents' points are made up from a seed, which is called `points` here. Daily rankings use the seed of the
-    // main ranking, so that a resident's points of all days add up to the points there. Only rankings that count
-    // something else have a seed of their own.
+    // The residents' points are made up from a seed, which is called `points` here. Daily rankings have the same seed
+    // as the main ranking, so that a resident's daily points add up to the resident's points in the main ranking.
+    // Rankings that count something else have a seed of their own.
     const auto* aggregation = EventAggregationBaseMaster::Get(aggregationId);
     const auto* main = aggregation->Event()->GetAggregation(EventAggregationType::MainAddPoint);
     const bool isOwnKind = !main || aggregation->AggregationType == EventAggregationType::EngineSpecific;

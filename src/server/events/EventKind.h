@@ -20,7 +20,7 @@ struct EventLive {
     const Progress::LiveFinished& Finished;
     int Points = 0;
     int BoostMultiplier = 1;  // already contained in Points
-    bool IsRehearsal = false; // a rehearsal brings event points, also for bingo balls, but nothing else
+    bool IsRehearsal = false; // a rehearsal brings only event points, which also pay for the balls of a bingo event
 
     // Grants the item, and adds it to the drops that the result page shows.
     void Drop(int stockId, int amount) const;
@@ -36,8 +36,8 @@ struct EventKind {
     using Data = std::shared_ptr<Shared::Objects::EventDataBase>;
     using Show = Data (*)(Call& call, const EventMaster* event);
     using AfterLive = Data (*)(Call& call, const EventMaster* event, const EventLive& live);
-    // Called when a player wants to start a live with one of the event's set lists or bosses. Refuses the call if this
-    // set list or boss cannot be played now.
+    // Called when a player wants to start a live for `aggregation`, which is one of the event's medleys or raid bosses.
+    // Refuses the call if this medley or boss cannot be played now.
     using CheckStart = void (*)(Call& call, const EventAggregationBaseMaster* aggregation,
                                 const Shared::Services::LiveStartRequest& request);
 

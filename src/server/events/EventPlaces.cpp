@@ -64,8 +64,8 @@ static std::uint64_t SeedOf(const Resident& resident, Date start, std::uint64_t 
     return (static_cast<std::uint64_t>(resident.Number) << 32) ^ seed ^ static_cast<std::uint64_t>(start.Ticks());
 }
 
-// Makes up a resident's score in a set list. `strain` tells how hard the songs are for the resident, from 0 to 1, see
-// StrainOf(). Here it is at most 0.8, because residents practise a set list before they play it for the ranking.
+// Makes up a resident's score in a medley of an event. How hard the songs are for the resident (see StrainOf()) is
+// chosen at random, but it is at most 0.8, because residents practise a medley before they play it for the ranking.
 static int ScoreOf(const Resident& resident, const EventMedleySetlistMaster& setlist, std::uint64_t seed)
 {
     Random random(seed);

@@ -48,9 +48,9 @@ const Service service([](Routes& routes) {
                      "ALTER TABLE raid_bosses ADD COLUMN seed INTEGER DEFAULT 0");
 });
 
-// The hours in which a resident attacks: every evening for `Count` hours, beginning at the hour `From`. Until() returns
-// the sum of these hours from the year 1 to a date. DateAt() does the reverse: it returns the date at which this sum is
-// reached.
+// Residents attack only in some hours: every evening for `Count` hours, beginning at the hour `From`. Until() returns
+// how many of these hours have passed from the year 1 to a date. DateAt() does the reverse: it returns the date at
+// which so many of these hours have passed.
 struct RaidHours {
     static constexpr double Count = 2.5;
     double From;
@@ -96,9 +96,9 @@ void RaidBook::Appear(Date at)
                       {_boss->PrimaryKey(), _turn, _number, at, _closes, _turn});
 }
 
-// If the present boss appeared at a date in the future, corrects this date with CorrectedBeginning(). Otherwise the
-// residents would not attack the boss. The date is not replaced at once, because the present clock may be wrong
-// instead. The new date would then be too early, and the residents would have too many days to attack.
+// If the clock was wrong when the present boss appeared, or is wrong now, the stored date of appearance can lie in the
+// future. The residents would not attack the boss before that date, so CorrectedBeginning() finds an earlier one. The
+// stored date itself is only replaced after a day, because the present clock may be the wrong one.
 void RaidBook::CorrectAppearance()
 {
     for (auto [appeared, doubted] : _call.Store().Select<Date, Date>(
@@ -121,8 +121,8 @@ void RaidBook::StoreBeatenByResidents()
     }
 }
 
-// Returns when the residents brought the boss down to this HP. This must have happened after the latest attack of a
-// player, because the search only begins at that attack.
+// Returns the time at which the residents brought the boss down to this HP. The result is only right if no player has
+// attacked the boss since then, because the search begins at the latest attack of a player.
 Date RaidBook::TimeAt(int number, std::int64_t hp) const
 {
     constexpr int StepsToTheMinute = 16;
@@ -216,8 +216,8 @@ void RaidBook::PayCaller()
 }
 
 // Returns the time in which the residents can attack the boss. It begins when the boss appears, or with the event's
-// turn if that is later. It ends when the boss is beaten or disappears. `doubted` replaces a date of appearance that
-// lay in the future, see CorrectedBeginning().
+// turn if that is later. It ends when the boss is beaten or disappears. If the stored date of appearance lies in the
+// future, the column `doubted` has the date that is used instead, see CorrectedBeginning().
 RaidBook::Term RaidBook::TermOf(int number) const
 {
     for (const auto& [begin, beaten, turnSeed] : _call.Store().Select<Date, Date, std::int64_t>(

@@ -58,8 +58,8 @@ const Resident* AddEntryOfResident(Call& call, const GuestBookContent::Entry& en
                               .CreatedAt = at,
                               .Comment = entry.Comment,
                               .Id = id};
-    // Each evening has one entry, whose id is calculated from the date. If the clock is set back and the same evening
-    // comes again, the entry already exists, and stays as it is.
+    // Residents write at most one entry into a guest book each evening. The entry's id is calculated from the date. So
+    // if the clock is set back and the same evening comes again, the entry already exists, and stays as it is.
     call.Store().Run("INSERT OR IGNORE INTO score_logs (play, owner, writer, log, signed) VALUES (?, ?, ?, ?, ?)",
                      {id, call.UserId(), writer->UserId(), SerializePlain(log), at});
     ComeOnline(call, writer->UserId(), at);

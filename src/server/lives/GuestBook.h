@@ -21,7 +21,7 @@ struct GuestBookContent {
         static const RecordTable<Entry>& Describe();
     };
 
-    std::vector<Shared::Services::DJBoothMedley> Setlists; // they replace the first set lists of a veteran's DJ booth
+    std::vector<Shared::Services::DJBoothMedley> Setlists; // a veteran's DJ booth begins with these set lists
     std::vector<Entry> Entries;
 
     static const RecordTable<GuestBookContent>& Describe();

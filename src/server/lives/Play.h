@@ -21,8 +21,9 @@ struct Play {
     int DeckPower = 0;
     std::vector<int> DeckParameters; // without the bonuses of events, set lists and bosses
     int SpentStamina = 0;
-    int DueStamina = 0; // in a room: stamina that is taken later, once the client knows of the start
-    // how many times the price in event items was paid instead of stamina; more than 1 with a boost
+    int DueStamina = 0; // in a room: stamina that is taken only after the client has learned that the live has begun
+    // How many times the player has paid the event's price in items, which multiplies the rewards. 0 if the live did
+    // not cost items.
     int SpentTickets = 0;
     int AssistStatus = 0;
     PlayKind Kind = PlayKind::Solo;

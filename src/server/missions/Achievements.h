@@ -27,8 +27,8 @@ public:
     int UnpaidCount() const;
     Shared::Services::MissionStatus Status() const;
 
-    // Grants the rewards for completed achievements that were not fetched yet. In the reply, the completed achievements
-    // come last. Hidden achievements are only in the reply if they are completed.
+    // Grants the rewards of all completed achievements, except for rewards that the player has already received. The
+    // reply lists all achievements, the completed ones last. Hidden achievements are only listed if they are completed.
     Shared::Services::AchievementReceiveResponse Receive();
 
 private:

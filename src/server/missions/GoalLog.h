@@ -11,8 +11,8 @@ namespace Server {
 struct GoalLog {
     OrderedMap<int, int> Values;
     OrderedSet<int> PaidIds;
-    // The player's deeds. When an update adds a goal, they decide the value with which the goal begins. For missions
-    // that are reset each day or week, contains only the player's level and number of cards.
+    // The player's deeds. When an update adds a goal, the goal's first value is calculated from them. In the logs of
+    // missions that are reset each day or week, this contains only the player's level and number of cards.
     DeedTally Done;
 
     int ValueOf(int goalId) const;
@@ -34,8 +34,8 @@ struct GoalLog {
     }
 
     // Fills the tally of a player who played before the server kept one. `deeds` is what the player's record tells
-    // about that time. The tally and the stored value of a goal may then differ, so the lower one is raised to the
-    // higher one.
+    // about that time. Each goal also has a stored value, which was counted separately. If it differs from the tally,
+    // the lower one of the two is raised to the higher one.
     template <class Goal> void Recall(const std::vector<Deed>& deeds, const std::vector<const Goal*>& goals)
     {
         for (const Deed& deed : deeds)

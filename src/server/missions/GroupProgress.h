@@ -26,8 +26,8 @@ public:
 
     // Counts the deed for the missions of the group. Tells the client which missions the deed has completed.
     void Count(const Deed& deed);
-    // Adds deeds from the time before the server stored deeds. They count for all missions of the group, and also for
-    // missions that a later update adds.
+    // Adds what the player did before the server began to store deeds. `deeds` was found out from the player's other
+    // data. It counts for all missions of the group, and also for missions that a later update adds.
     void Recall(const std::vector<Deed>& deeds);
 
     int ValueOf(const MissionDetailMaster* mission) const;

@@ -98,8 +98,8 @@ void CountStanding(Call& call)
         CountDeed(call, deed);
 }
 
-// Adds the clears of a chart to `deeds`. If the player's record has a full combo without assists, it counts as one
-// clear without assists. Nothing is known about the other clears, so they count as made with assists.
+// Adds the clears of a chart to `deeds`. FullCombo and the ranks above it can only be reached without assists, so they
+// prove one clear without assists. Nothing is known about the other clears, so they count as made with assists.
 void AddClears(std::vector<Deed>& deeds, const ChartMaster* chart, const ClearInfo& results, int clearsInMedleys)
 {
     const int clears = std::max(1, results.ClearCount - clearsInMedleys);
@@ -175,17 +175,18 @@ void RecallPast(Call& call)
     for (const QuestMapMaster* map : QuestMapMaster::GetList())
         deeds.push_back({Condition::QuestBlocksCleared, QuestProgress(call).On(map).ClearedOrder});
 
-    // What the player did before only counts for groups of missions that had already begun on the player's first day.
-    // Later groups must not count what was done before their start.
+    // `deeds` is what the player did before the server began to store deeds. It only counts for groups of missions that
+    // had already begun on the player's first day, because later groups must not count what was done before their
+    // start.
     for (GroupProgress& group : GroupProgress::OfOpenGroups(call))
         if (group.Master()->ResetType == DateSelectCategory::None && group.Master()->StartDate <= firstCard)
             group.Recall(deeds);
     Achievements(call).Recall(deeds);
 }
 
-// Adds to the achievements' tally the lives on tours that RecallPast() has missed. RecallPast() finds lives in the
-// results of charts, which do not contain tours, and in the achievements, which had stopped counting at 99 lives. Lives
-// that failed are added too, because the stored plays do not tell whether the goal was reached.
+// Adds lives on tours to the achievements' tally, because RecallPast() has missed some of them: the results of charts
+// do not contain lives on tours, and the achievements had stopped counting at 99 lives. Failed lives are added too,
+// because the stored plays do not tell whether the goal was reached.
 void RecallTours(Call& call)
 {
     constexpr int MostCounted = 99;
@@ -197,8 +198,9 @@ void RecallTours(Call& call)
     int known = 0;
     for (const Deed& deed : PastLives(call))
         known += deed.Kind == Condition::LivesCleared ? deed.Amount : 0;
-    // Normally, `cleared` already contains the lives on tours. Some are missing if it has stopped at 99 lives, or if it
-    // is lower than the number of lives that the player must have cleared. Only then are the lives on tours added.
+    // Normally, `cleared` already contains the lives on tours. Some are missing if `cleared` is 99, where the
+    // achievements had stopped counting, or if the other records prove that the player has cleared more lives. Only in
+    // these two cases are the lives on tours added.
     if (cleared == MostCounted || cleared < known + achievements.AmountOf(Condition::QuestBlocksCleared)) {
         known += static_cast<int>(std::ranges::count(FinishedPlays(call), PlayKind::Quest, &Play::Kind));
         cleared = std::max(cleared, known);

@@ -11,8 +11,9 @@
 namespace Server {
 namespace {
 
-// `latest` is when the user last bought the offer. `total` counts all purchases. `recent` counts the purchases towards
-// the limit; it is out of date if the limit was reset after `latest`.
+// The table `exchanges` has a row for each offer that a user has bought. `latest` is the date of the last purchase, and
+// `total` counts all purchases. `recent` counts the purchases towards the limit; it is out of date if the limit was
+// reset after `latest`.
 const Service exchangeBookTables([](Routes& routes) {
     routes.Tables("CREATE TABLE IF NOT EXISTS exchanges (user INTEGER, offer INTEGER, recent INTEGER, total INTEGER, "
                   "latest INTEGER, PRIMARY KEY (user, offer));"
@@ -35,8 +36,8 @@ std::int64_t VotesByResidents(const ExchangeItemMaster* candidate, Date now)
     for (const Resident& resident : Resident::All()) {
         Random random((static_cast<std::uint64_t>(resident.Number) << 32) ^ candidate->Id);
         const float pace = random.Float(0, MostPerWeek);
-        // Each resident votes less than once in 33 weeks. Without the random part, there would be no votes in the first
-        // 33 weeks.
+        // A resident votes at most 0.03 times a week. Without the added random number from 0 to 1, the first vote would
+        // only come after 33 weeks.
         votes += static_cast<std::int64_t>(pace * weeks + random.Float());
     }
     return votes;
@@ -50,8 +51,8 @@ ExchangeItemModel::Counts ExchangeBook::Counts() const
     for (const auto& [offerId, recent, latest] : _call.Store().Select<int, int, Date>(
              "SELECT offer, recent, latest FROM exchanges WHERE user = ? ORDER BY offer", {_call.UserId()})) {
         const ExchangeItemMaster* offer = ExchangeItemMaster::GetOrDefault(offerId);
-        // A recurring offer begins at 0 again in each of its turns, so a count only applies if `latest` lies in the
-        // present turn.
+        // `recent` only applies if the last purchase was made in the offer's present turn, and after the latest reset
+        // of the limit. Otherwise, the count begins at 0 again.
         if (offer && offer->IsValidTerm(latest)
             && PeriodOfLimit(offer->ResetType, offer->ResetValue, offer->StartDate, _call.Now()).Includes(latest))
             counts[offerId] = recent;

@@ -37,8 +37,8 @@ public:
     // Only the caller sees who is a favorite. The friend is not told.
     void SetFavorite(std::int64_t other, bool isFavorite);
 
-    // Sets the status without any check. `status` tells what the other user is to the caller. The other user gets the
-    // matching status: when the caller's is Sent, for example, the other's is Pending.
+    // Sets the status of both users without any check. `status` is what the caller sees beside the other user. The
+    // other user gets its counterpart: Pending if `status` is Sent, for example.
     void Set(std::int64_t other, FriendStatus status);
 
 private:

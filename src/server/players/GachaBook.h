@@ -11,8 +11,8 @@ class Call;
 
 // A player's counters in all gachas.
 struct GachaBook {
-    // How often the player has used one of a gacha's draws since the count last began at 0, and when last. Only for
-    // draws with a limit.
+    // How often the player has used one of a gacha's draws since the draw's limit was last reset, and the date of the
+    // latest use. Only stored for draws with a limit.
     struct Tally {
         int Count = 0;
         Date Latest;

@@ -25,17 +25,19 @@ struct LoginStamps {
     // For the current sheets, by login bonus id: the step that was stamped last, and the day of the first stamp.
     OrderedMap<int, int> Sequences;
     OrderedMap<int, Date> FirstDays;
-    // By login bonus id: the date when the turn of the current sheet began. In login bonuses for returning players, a
-    // turn begins on the day of the return.
+    // By login bonus id: the date when the present turn began, and with it the current sheet. In login bonuses for
+    // returning players, a turn begins on the day of the return.
     OrderedMap<int, Date> Turns;
-    // By login bonus id, and by the date when the turn began: the step that was stamped last in each other turn.
+    // The last stamped steps of all turns except the present one, by login bonus id and by the date when the turn
+    // began.
     OrderedMap<int, OrderedMap<Date, int>> OtherTurns;
     // LatestDay is the latest date of all visits to the home screen. If the clock was wrong, LatestDay can lie in the
     // future. DoubtedDay is then the day on which this was noticed, see CorrectedBeginning().
     Date LatestDay;
     Date DoubtedDay;
-    // The login bonuses whose sheet was locked when the player first opened the home screen on LastDay, and that have
-    // got no stamp since.
+    // The login bonuses whose sheets were locked at the first visit to the home screen on LastDay, because the player
+    // did not have the pass. If the player buys the pass later that day, the sheet still gets its stamp, and its login
+    // bonus is removed from here.
     OrderedSet<int> LockedIds;
 
     static const RecordTable<LoginStamps>& Describe()
@@ -76,8 +78,8 @@ void BeginTurn(LoginStamps& stamps, int id, Date turn)
     stamps.FirstDays.erase(id);
 }
 
-// Begins a new sheet for each login bonus whose next turn has begun. Login bonuses for returning players begin a new
-// sheet after a long absence instead. Returns all sheets of the player.
+// Begins an empty sheet for each recurring login bonus that has begun a new turn. In login bonuses for returning
+// players, a turn begins when the player comes back after a long absence. Returns all sheets of the player.
 LoginStamps& UpdateStamps(Call& call, Date today)
 {
     auto& stamps = call.Record<LoginStamps>();
@@ -127,9 +129,9 @@ std::optional<LoginBonus> StampNextStep(LoginStamps& stamps, const LoginBonusMas
     const LoginBonusItemMaster* step = StepAfter(bonus, sequence);
     if (!step)
         return std::nullopt;
-    // If the last visit lies in the future, the clock was wrong then or is wrong now, so `today` may be too early. In
-    // this case, the first day is only stored with a later stamp. Otherwise, a sheet that runs for a limited number of
-    // days from its first day could end too soon.
+    // If the last visit lies in the future, the clock was wrong then or is wrong now, so `today` may be too early. A
+    // sheet that runs for a limited number of days from its first day could then end too soon. So in this case, the
+    // first day is not stored now, but when the sheet gets its next stamp.
     const bool isDoubtful = stamps.LastDay > today;
     if (!isDoubtful)
         stamps.FirstDays.try_emplace(bonus->Id, today);

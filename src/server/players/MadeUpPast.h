@@ -20,7 +20,6 @@ void MakeUpLevel(int level);
 // is the limit of what the player can clear. `reach` is the level of the hardest charts that the player can clear.
 float StrainOf(const Shared::Logic::LiveCalculator::Charts& charts, float reach);
 
-// Makes up the result of a live. For `strain`, see StrainOf().
 Shared::Services::ScoreData MakeUpScore(const Shared::Logic::LiveCalculator::Charts& charts, int deckPower,
                                         float strain, Random& random);
 

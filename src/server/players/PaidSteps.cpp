@@ -99,9 +99,9 @@ template <class Steps> void NoteAsPaid(Call& call)
     EnterGoals<Steps>(paid);
 }
 
-// Notes as paid what the player got before PaidSteps was introduced. While the tables lack something that the caller
-// owns, such as a card, the rewards for it cannot be noted. IsBegun then stays false, and this function runs again at
-// the next visit to the home screen.
+// Marks the rewards as paid that the player got before PaidSteps was introduced. While the tables lack something that
+// the caller owns, such as a card, the rewards for it cannot be marked. IsBegun then stays false, and this function
+// runs again at the next visit to the home screen.
 void Begin(Call& call)
 {
     NoteAsPaid<FirstSteps>(call);

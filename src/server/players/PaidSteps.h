@@ -18,7 +18,8 @@ struct PaidSteps {
     // needs, because the rewards' ids may change.
     OrderedMap<int, OrderedSet<int>> Affection;
     OrderedMap<int, OrderedSet<Goal>> Goals; // by chart id
-    bool IsBegun = false; // whether this record also has the rewards from before PaidSteps was introduced
+    // whether the rewards that the player got before PaidSteps was introduced have been added to this record
+    bool IsBegun = false;
 
     static PaidSteps& Of(Call& call);
 

@@ -28,8 +28,8 @@ protected:
     PaidStepsTest()
     {
         // Leaves only one reward of each kind in the tables, so that rewards that are added to the game later do not
-        // change the results. Each must be a reward that existed before PaidSteps was introduced. Affection needs two
-        // rewards: PaidSteps does not record the last one, because players can reach it again and again.
+        // change the results. Each must be a reward that existed before PaidSteps was introduced. Only affection needs
+        // two rewards: PaidSteps never records a card's last one, because players can reach that one again and again.
         constexpr auto Stock = RewardCategory::Stock;
         FillTable<CharacterRankRewardMaster>(
             {{.Id = 1, .CharacterRank = 10, .Category = Stock, .RewardId = 401, .Amount = 1, .EndDate = Date::Max()}});
@@ -103,8 +103,9 @@ protected:
         });
     }
 
-    // Returns how many tapes the player must get for each reward that AddSteps() adds: 1 for event points, 1 for each
-    // character with the rank, 1 for each card with the affection, and 1 for each chart with the goal.
+    // AddSteps() adds four rewards of one tape each. Returns how many tapes the player must get for each of them: 1 for
+    // the event points, 1 for each character with the required rank, 1 for each card with the required affection, and 1
+    // for each chart with the required combo.
     std::vector<int> Reached()
     {
         std::set<int> characters;

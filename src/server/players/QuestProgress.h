@@ -14,7 +14,7 @@ public:
     explicit QuestProgress(Call& call) : _call(call) {}
 
     Shared::Services::QuestMapStatus On(const QuestMapMaster* map) const;
-    // Whether a play on this map has already been stored today.
+    // Whether Save() has already stored a status for this map on the present game day, for example after a play.
     bool HasToday(const QuestMapMaster* map) const;
     void Save(const Shared::Services::QuestMapStatus& status) const;
 

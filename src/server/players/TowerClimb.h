@@ -25,9 +25,8 @@ struct TowerClimbs {
     // Returns the Order of the highest floor up to which all targets are reached. Returns 0 if the first target is not
     // reached.
     int ClearedOrder(const TowerMaster* tower) const;
-    // Whether the floor can be played. Among the targets of this floor and of all lower floors, at most one may still
-    // be missing. Usually, this is the floor's own target. But if an update raises the target of a lower floor, the
-    // player can still play the floors above it whose targets are reached.
+    // Whether the floor can be played. Normally, the targets of all lower floors must be reached. But if the floor's
+    // own target is already reached, one of the lower targets may be missing, because an update may have raised it.
     bool IsOpen(const TowerStageMaster* floor) const;
 
     static const RecordTable<TowerClimbs>& Describe();

@@ -83,7 +83,9 @@ void CollectItems(Call& call, const VeteranContent& content)
         ledger.Grant(reward);
 }
 
-// Marks the first two chapters of each band's story, and all episodes of the tutorial, as read.
+// Marks the first two chapters in each season of a band's story, and all episodes of the tutorial, as read. The last
+// four digits of an episode's id are the number of its chapter, although the names of the constants suggest something
+// else.
 void ReadStories(Call& call)
 {
     constexpr int ReadOfEachChapter = 2;

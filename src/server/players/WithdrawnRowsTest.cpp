@@ -125,8 +125,8 @@ TEST_F(WithdrawnRowsTest, WithdrawnItemsAreHiddenButKeptUntilTheirReturn)
     EXPECT_GT(deck.GetParameterDetail(*seen).Total, 0);
     EXPECT_TRUE(_device.Call(IHomeService::GetHomeDataAsync, {}).Notifications.contains(HomeNotificationType::Present));
 
-    // The client sends back whole lists, without the entries that it was not shown. The server must not lose these
-    // entries.
+    // The client sends back whole lists. Entries for withdrawn rows are missing in these lists, because the server has
+    // not sent them to the client. The server must keep these entries.
     const int changedSlot = 1, taken = deck.CardIds.at(changedSlot);
     const auto reserve = std::ranges::find_if(seen->Inventory.Cards, [&](const auto& entry) {
         return std::ranges::none_of(deck.CardIds, [&](int id) {
