@@ -18,8 +18,9 @@ public:
     std::optional<::ScoreRank> ScoreRank;
     std::optional<::ComboRank> ComboRank;
 
-    // For ScoreViewType::Score, empty when the chart had not been cleared, even if the player has a score. For
-    // ScoreViewType::TechnicalScore, empty when the player has no technical score.
+    // For ScoreViewType::Score, returns the member ScoreRank. It is empty if the chart had not been cleared when this
+    // model was created, even if the player has a score. For ScoreViewType::TechnicalScore, the result is empty when
+    // the player has no technical score.
     std::optional<::ScoreRank> GetScoreRank(ScoreViewType type) const;
     // Whether the song's movie is shown instead of the stage: the player owns the movie and has switched it on.
     bool IsMovieMode() const;

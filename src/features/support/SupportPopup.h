@@ -16,7 +16,8 @@ class Button;
 enum class SupportCategory { Topics, KeywordSearch, CategorySearch, MostAccessedFAQs };
 const EnumTable& DescribeEnum(SupportCategory);
 
-// One notice, which unfolds to its text. Before the login, links in the text that need it only show a toast.
+// One notice, which unfolds to its text. Before the login, links in the text that only work for logged-in players show
+// a toast instead.
 class TopicsListCell : public CommonExpandableListCell<Shared::Objects::Information> {
 protected:
     void OnStart() override;

@@ -30,8 +30,8 @@ public:
     Task<> LoadDeckAsync();
     // Asks the server whether the floor has been cleared by now, and updates Status.
     Task<> UpdateStatusAsync();
-    // `modifier` changes the list of card ids by slot, where 0 stands for an empty slot. The changed deck is stored on
-    // the server.
+    // `modifier` gets a list with one card id for each slot, where 0 stands for an empty slot, and changes this list.
+    // The changed deck is then stored on the server.
     Task<> SetCardAsync(std::function<void(std::vector<int>&)> modifier);
     Task<> SetRecommendAsync();
     void OnCardChanged(const std::vector<int>& cardIds);

@@ -31,7 +31,7 @@ REGISTER_COMPONENT(TowerDeckSelectPresenter, StandardSceneBase);
 namespace {
 
 // Returns the deck power at which the gauge is full. The gauge also has a CLEAR mark, at 5/7 of this power. With a deck
-// at the mark, a player who hits every note perfectly reaches the target score even without skills.
+// at the mark, a player who hits every note perfectly reaches the floor's target score even without skills.
 float GaugeMaximumOf(const LiveStartInfo& startInfo)
 {
     constexpr float MostPower = 210'000;

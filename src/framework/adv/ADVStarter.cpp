@@ -68,8 +68,9 @@ Task<> ADVStarter::RunLastStepsAsync()
     co_await CatchCancel(OnFinishDestroyAsync());
 }
 
-// TakeDownAsync() normally ends the play. If one of its steps has failed, or if the stage is destroyed from outside,
-// this function does what is left.
+// Does what TakeDownAsync() has not done: everything if the stage is destroyed from outside, or the rest if a step of
+// TakeDownAsync() has failed. After a normal end, nothing is left to do. OnFinish is then empty, so no finish action
+// gets the ending `Failed`.
 void ADVStarter::OnDestroy()
 {
     if (!_ending && _scenePlayer && !Application::IsQuitting())

@@ -12,9 +12,9 @@ struct ADVUtility {
     // SplitNewline() and SplitOn() keep empty pieces, for example between two separators in a row.
     static std::vector<std::string> SplitNewline(std::string_view targetStr);
     static std::vector<std::string> SplitOn(std::string_view text, std::string_view separator);
-    // Turns backslashes into slashes, and shortens paths such as "a/./b" and "a/b/../c". A ".." at the beginning stays,
-    // as in "../a" and "a/../b". So the result can still lead to a folder above the one in which the path begins: check
-    // it with SafePath() before use.
+    // Turns backslashes into slashes, and shortens "a/./b" to "a/b" and "a/b/../c" to "a/c". The first folder of a
+    // relative path is never removed, so "a/../b" stays as it is. A path such as "../a" also stays, and leads out of
+    // the folder in which it begins. So check the result with SafePath() before use.
     static std::string NormalizePath(std::string_view targetStr);
 };
 

@@ -22,8 +22,8 @@ public:
     // Like the function above, for a button on a panel that opens over a screen. When the panel is hidden, the back key
     // no longer presses the button. So call this function each time that the panel opens.
     static void RegisterClickCallback(Ref<Button> button, Ref<Node> panel);
-    // Returns the button to which a press of the back key goes now, even if it is hidden or disabled. Null when the
-    // press goes to another callback, or when there is no handler.
+    // Returns the button that the back key would press now, even if the button is hidden or disabled. Null when the key
+    // would call a callback that belongs to no button, or when no handler is registered.
     static Ref<Button> PressedButton();
 
 protected:

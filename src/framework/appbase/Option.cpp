@@ -10,7 +10,8 @@
 
 namespace {
 
-// In milliseconds. From this latency on, players hear that the rhythmic effects are off the beat.
+// In milliseconds. If the latency is at least this large, players hear that the slider's rhythmic effects on the music
+// do not match the beat.
 constexpr int LargeLatency = 30;
 
 int SkinOrFirst(int index, CommonValueType count)

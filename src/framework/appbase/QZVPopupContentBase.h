@@ -20,8 +20,8 @@ class QZVPopupContentBase : public Orvel::Popup::PopupContentBase {
 public:
     using ButtonElement = Orvel::Popup::ButtonElement;
 
-    // On an upright screen, the canvas is scaled so that it is at least this much wider and higher than the window, in
-    // canvas units. Half of this space is on each side of the window.
+    // The free space around the popup's frame on an upright screen, in canvas units. The canvas is scaled so that at
+    // least half of this space is on each side of the frame.
     static constexpr float displaySizeAdjustment = 200;
 
     void SetTitle(PopupText title);

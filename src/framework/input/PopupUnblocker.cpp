@@ -24,8 +24,8 @@ Task<> PopupUnblocker::UntilInputIsFree(Owner* owner)
 void PopupUnblocker::Look()
 {
     constexpr double PatienceSeconds = 0.5;
-    // Blocks are set aside after half a second, but the time in which no popup is visible does not count. Otherwise the
-    // player could use the screen between two popups.
+    // Sets blocks aside after half a second, so that the player can answer the visible popup. Time without a visible
+    // popup does not count towards the half second. Otherwise the player could use the screen between two popups.
     const bool isShown = std::ranges::any_of(_popups, [](const auto& popup) { return !!popup; });
     if (!isShown || !InputBlockController::IsBlocking())
         _lastFree = Clock::RealTime();

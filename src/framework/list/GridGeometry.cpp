@@ -21,9 +21,9 @@ float GridGeometry::GetContentPosition() const
 // The first view is one line above the visible part of the list. Once the last view shows the last item, the views do
 // not move on.
 //
-// A scroll to an item can move the content beyond an end of the list. The scroll view then moves the content back. If
-// it does so within the same frame, this function may not be called again. So the views are placed at once as if the
-// content were back already.
+// A scroll to an item can move the content beyond an end of the list. The scroll view then moves the content back, but
+// OnScroll() is not always called again for this. So this call already chooses the items for the position to which the
+// content returns.
 void GridGeometry::OnScroll()
 {
     if (ViewCount() == 0)

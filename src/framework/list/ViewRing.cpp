@@ -80,9 +80,9 @@ void ViewRing::DrawItems()
     _awaitsDrawing = false;
     for (int offset = 0; offset < ViewCount(); ++offset)
         Bind(_headIndex + offset);
-    // The loop shows the items from _headIndex on, as if this item were in the first visible line. But the list may
-    // still be scrolling to the item, or may have stopped with the item in the last visible line. OnScroll() then
-    // corrects which items the views show.
+    // The loop above assumes that the item with the index _headIndex is in the first visible line. This is wrong while
+    // the list is still scrolling to this item, and when the list ends before the item reaches the first line.
+    // OnScroll() then gives the views the right items.
     OnScroll();
 }
 

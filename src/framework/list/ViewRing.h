@@ -41,7 +41,7 @@ protected:
     // Returns the size of the content. Must be called before the following functions, because it also determines how
     // many items fit into a line.
     virtual Vector2 GetMaxContentSize() = 0;
-    // Returns how many views fill the viewport and the spare lines, whose number is `_nodeMarginSize`.
+    // Returns how many views the list needs: enough to fill the viewport, and `_nodeMarginSize` additional lines.
     virtual int GetListCount() const = 0;
     // Returns whether the list had to scroll.
     virtual bool ScrollTo(int index, const ScrollSnapOptions& options) = 0;

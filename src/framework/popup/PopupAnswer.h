@@ -24,7 +24,6 @@ public:
     // fails, the window is destroyed and the caller gets the error.
     Task<T> WhenClosedAsync(Task<> opening) { return WaitAsync(_popup.AwaitClosingAsync(std::move(opening)), _value); }
 
-    // Closes the dialog with this answer.
     void Give(T answer)
     {
         *_value = std::move(answer);

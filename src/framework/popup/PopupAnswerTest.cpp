@@ -158,7 +158,7 @@ TEST_F(PopupAnswerTest, PressesAreIgnoredUntilThePopupAppears)
     const Task<int> first = Ask();
     Press("七");
     EXPECT_EQ(Await(first), 7);
-    // If the preparation fails, the caller gets the error.
+    // `second` waits for `agreed` before it opens its popup. If `agreed` fails, `second` fails with the same error.
     agreed.Fail(std::make_exception_ptr(std::range_error("")));
     EXPECT_THROW(Await(second), std::range_error);
     // A popup that is built but never shown blocks the input only for some seconds.

@@ -12,7 +12,7 @@ using Block = InputBlockController::DisposeObject;
 
 namespace {
 
-// Gives the block back after some seconds, so that code which builds a popup and never shows it does not lock the game.
+// Ends the block after some seconds. Otherwise code that builds a popup but never shows it would lock the game.
 Task<> GiveBackLaterAsync(std::weak_ptr<Block> block)
 {
     constexpr float PatienceSeconds = 10;

@@ -18,8 +18,8 @@
 // A popup that is built while a PopupUnblocker exists belongs to no screen, and stays.
 void DestroyWithScreen(Ref<Node> frame);
 
-// Blocks input until this or another popup is shown, but only for some seconds. Otherwise a second press could open a
-// second popup.
+// Blocks input until this or another popup is shown, so that a second press cannot open a second popup. If no popup is
+// shown, the block ends after some seconds.
 void BlockInputUntilShown(Ref<Node> frame);
 
 // Destroys the popup with this content if it has not been shown. Use this function when a popup has been built, but is
@@ -40,6 +40,7 @@ Ref<Content> MakeFramed(const Template<Frame>& frameLayout, const Template<Conte
     return content;
 }
 
-// Logs an error if a coroutine inside the frame awaits `hiding`, the task that destroys the frame. The coroutine ends
-// with the frame, so the code after its `co_await` would never run, and its caller would be cancelled.
+// Logs an error if a coroutine that belongs to the popup awaits `hiding`, the task that destroys the popup. Such a
+// coroutine is destroyed together with the popup. So the code after its `co_await` would never run, and its caller
+// would be cancelled. `frame` is the popup's window.
 void ReportWaitForOwnEnd(const Task<>& hiding, const Node& frame);

@@ -16,8 +16,8 @@ public:
     Setting<Vector2> MaxWindowSize{this, "MaxWindowSize"};
 };
 
-// Keeps a window that grows with its content from becoming higher than the screen. Once the height has been limited, it
-// stays as it is.
+// Keeps a window that grows with its content from becoming higher than the screen. Once the window has reached the
+// limit, it keeps this height, even if its content becomes smaller.
 class PopupSizeAdjuster : public Component {
 protected:
     void Update() override;

@@ -37,7 +37,7 @@ public:
     KeptStarter(const KeptStarter&) = delete;
     ~KeptStarter();
 
-    // At the first call, copies the screen's starter and lets the copy prepare its test data.
+    // Copies the screen's starter and lets the copy prepare its test data. Does nothing if there is already a copy.
     Task<> PrepareAsync(Ref<IModule> screen);
     Task<> InitializeAsync(Ref<IModule> screen) const;
 

@@ -6,7 +6,6 @@
 
 namespace Orvel::Scene {
 
-// The base of modules. All functions that return a task do nothing unless a derived class overrides them.
 class ModuleBase : public Component, public IModule {
 public:
     Ref<Node> HostObject() const final { return GetNode(); }

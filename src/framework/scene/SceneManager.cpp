@@ -202,8 +202,8 @@ Task<> GoBackToAsync(Type type, ModuleInitializer initializer)
     co_await UntilNotLoading();
     AdoptRunningScreen();
     const auto opened = co_await Outcome(ChangeWithShorterStackAsync({type, initializer}, 0));
-    // If the screen was on the stack, BackToAsync() has already failed to open it again. If the server has refused the
-    // screen, the player was told why, and MarkTold() keeps the same message from appearing a second time.
+    // If the screen was on the stack, BackToAsync() has already tried to open it, and failed. If the server refused
+    // the screen then, the player has been told why. So MarkTold() prevents a second message.
     if (const RpcError* refusal = opened.As<RpcError>(); refusal && wasOpen)
         refusal->MarkTold();
     opened.Rethrow();

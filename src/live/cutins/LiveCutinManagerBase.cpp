@@ -60,8 +60,9 @@ Task<> LiveCutinManagerBase::LoadGeneralAsync(std::vector<int> characterIds)
 }
 
 // Finds the lines that the character can say in each slot of a talk. The name of a cue contains the number of its slot,
-// counted from 1. LiveCutinMaster has rows that name only one character, in one slot. The first line of a slot gets its
-// motion from the first such row for this character and slot, and so on. Lines without a row are left out.
+// counted from 1. The motions come from the rows of LiveCutinMaster that name only this character, in this slot: the
+// first row belongs to the first line, the second row to the second line. If there are more lines than rows, the
+// remaining lines are left out.
 auto LiveCutinManagerBase::SortLines(Sheet sheet, int characterId) -> GeneralData
 {
     GeneralData data{sheet};

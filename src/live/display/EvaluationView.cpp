@@ -11,9 +11,9 @@ REGISTER_COMPONENT(EvaluationView, IEvaluated);
 
 namespace {
 
-// Returns the x at which a judgement, such as PERFECT, appears exactly above the note's lane on the screen. The x of
-// the lane itself does not fit when the player has moved the lanes up (Option::LaneLift), because the lanes are then
-// farther from the camera than the judgements. The whole judgement stays on the screen, even if the lane is partly
+// Returns the x at which a judgement, such as PERFECT, appears exactly above the note's lane on the screen. Lanes that
+// the player has moved up (Option::LaneLift) are farther from the camera than the judgements, and so look narrower. The
+// factor for this is TapScale() / LaneScale(). The whole judgement stays on the screen, even if the lane is partly
 // outside.
 float XOverLane(const Note& note)
 {
@@ -32,9 +32,9 @@ float SizeOverLane()
     return Clamp(0.7f * Option::Current().TapScale(), 0.5f, 0.74f);
 }
 
-// Returns the y of the judgements, such as PERFECT. If the combo is shown below each judgement, the judgements are
-// higher. This leaves room for the combo above the far end of the lanes, where new notes appear. The judgements always
-// stay below the scores.
+// Returns the y of the judgements, such as PERFECT. If a combo is shown below each judgement, the judgements are
+// higher, so that the combo does not cover the far end of the lanes, where new notes appear. `Highest` keeps the
+// judgements below the scores.
 float Height()
 {
     constexpr float Highest = 3.8f;

@@ -15,6 +15,6 @@ public:
 
 private:
     Wired<LiveLaneView> _laneView{this, "_laneView"};
-    // The node that contains the skin and the note.
+    // Contains the note of the preview, and the NotesContainer from which the note was created.
     Ref<Node> _preview;
 };

@@ -26,7 +26,7 @@ protected:
         return index >= 0 && index < effects.Count() ? effects[index] : nullptr;
     }
 
-    // Null when no set is loaded.
+    // Returns the loaded set of tap effects, or null when no set is loaded.
     Ref<TapEffectConfig> Config() const { return _config; }
     Ref<TapEffect> TapEffectOf(NoteType type, Evaluation evaluation) const;
     Ref<TapEffect> HoldEffectOf(NoteType type) const;

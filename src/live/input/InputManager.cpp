@@ -78,8 +78,8 @@ void InputManager::UpdateStatus()
     FireSliderNote();
 }
 
-// Forgets the state of fingers that have been lifted. This is also needed during a pause. Otherwise a new finger that
-// gets the id of a lifted one would be ignored, or would move the slider.
+// Forgets what is stored about lifted fingers, because a new finger can get the id of a lifted one. Otherwise the new
+// finger would be ignored, or would move the slider. This function must also be called during a pause.
 void InputManager::ForgetFormerFingers()
 {
     const TouchInput::Touches& touches = _touchInput.Current();
@@ -148,7 +148,8 @@ bool InputManager::IsTap(const Touch& touch) const
     const bool isAboveBorder = touch.position.y > Option::Current().TapSlideBorder();
     if (assists.Slider)
         return true;
-    // This finger is simulated for a key of the keyboard, see KeyboardFingers.
+    // A touch with a key is a finger that KeyboardFingers simulates. It is above the border for a lane key, and below
+    // the border for a slider key.
     if (touch.key != Key::None)
         return isAboveBorder;
     if (assists.Tap && assists.Scratch)
@@ -166,7 +167,6 @@ bool InputManager::IsTap(const Touch& touch) const
     return isAboveBorder && !IsNearPath(touch);
 }
 
-// Whether the touch is on the lane of the held slider path, and the path leads to another lane.
 bool InputManager::IsOnHeldSlide(const Touch& touch) const
 {
     const Ref<Note> held = _noteManager->HeldSlide();
@@ -225,8 +225,8 @@ void InputManager::OnTouchOrScratch(const Touch& touch)
         return Empty(touch, lane);
 
     hit->FingerId = touch.id;
-    // From now on, the finger is ignored until it goes down again. This does not apply to turntables, where the same
-    // finger may go on to scratch.
+    // After hitting a note on a key, a finger is ignored until it goes down again. This does not apply to turntables,
+    // where the same finger may go on to scratch. Only the lanes of the turntables are not Soflanable.
     if (isNewTouch && lane->Soflanable && !hit->IsTurntable())
         _touchedFingerIds.insert(touch.id);
     AppendToHitLog(_logs, _soundManager->Time, touch.position.x, isNewTouch);

@@ -76,6 +76,6 @@ private:
     float _sliderSpeed = 0; // lanes per second; keeps its last value when no finger holds the slider
     // The due time of the slider note that was hit last. Minus infinity before the first hit.
     float _lastSlideTime = -std::numeric_limits<float>::infinity();
-    // The lane to which the slider moves after the last path or flick.
+    // The lane to which the slider moves when no more slider notes follow in the live.
     int _finishSliderLaneId = LiveConfig::CenterLaneId;
 };

@@ -273,8 +273,8 @@ TEST_F(InputManagerTest, WithWideLanesATapBesideASliderPathCanBeHit)
     Up(5, OnTheSlider, 0);
     Up(2, OnTheKeys, 1);
 
-    // While no finger is on the slider, the slider moves to the start of the next path by itself. So it hits note 4,
-    // the first one of the second path, before the fingers go down.
+    // While no finger is on the slider, it moves to the start of the next path by itself. Note 4, the first note of the
+    // second path, is there. So note 4 counts as hit before a finger is on the slider.
     Before(3.03f);
     Down(2.1f, OnTheKeys, 0);
     Step();
@@ -298,8 +298,9 @@ TEST_F(InputManagerTest, AFingerLaidOnTheSliderDuringAPauseCanPlayAPath)
     Before(2.5f);
     Up(5, OnTheSlider);
 
-    // This finger hits the note on lane 4, and is lifted during the pause. Then a new finger with the same id, 0, goes
-    // down on the slider. The game must not ignore the new finger as if it were still the one that has hit the note.
+    // The next finger hits the note on lane 4, and is lifted during the pause. Then a new finger with the same id, 0,
+    // goes down on the slider. The game must not ignore the new finger as if it were still the one that has hit the
+    // note.
     Before(3);
     Down(4);
     Step();

@@ -56,8 +56,9 @@ private:
     void OnLaneKey(Binding key, bool isDown);
     void OnSliderKey(Binding key, bool isDown);
     void MoveFingers();
-    // Moves the simulated finger of a lane key. On a record, each press of the key makes the finger scratch once. The
-    // finger is lifted here when it has done so and the key is up. Returns whether the finger is still down.
+    // Moves the simulated finger of a lane key, once per frame. On a record, the finger makes one scratch for each
+    // press of the key. This function lifts the finger when the scratch is complete and the key is up. On other lanes,
+    // OnLaneKey() lifts the finger. Returns whether the finger is still down.
     bool MoveLaneFinger(Key key, LaneFinger& finger) const;
     void MoveSliderFinger();
 

@@ -12,8 +12,8 @@ public:
 
     using LiveScreenBase::InitializeAsync;
     Task<> InitializeAsync(std::shared_ptr<LiveStartInfo> startInfo);
-    // Does nothing, because the tower's own cut-in still covers the screen. The song's title is only shown in
-    // PlayAsync().
+    // Does nothing. Other lives show the song's title here. In a tower, the tower's own cut-in still covers the screen
+    // at this time, so PlayAsync() shows the title.
     Task<> OpenAsync() override { return {}; }
 
 private:

@@ -69,8 +69,8 @@ std::vector<Ref<Note>> NoteBuilder::CreateNotes(const LiveSection& section)
             note->UseOtherPicture();
         if (!heads.empty() && heads.back()->Data.Time == record->Time)
             Join(*note, *heads.back());
-        // If the next note has been left out, or already belongs to another chain, nothing is found here and the chain
-        // ends.
+        // The next note of the chain may be missing from `heads`, because it was not created or already belongs to
+        // another chain. The chain then ends with this note.
         if (record->Next) {
             const auto next = std::ranges::find(heads | std::views::reverse, record->NextId,
                                                 [](const Ref<Note>& head) { return head->Data.Id; });

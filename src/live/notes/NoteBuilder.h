@@ -5,9 +5,9 @@
 class SoundManager;
 struct LiveSection;
 
-// Creates the notes of a live from its charts, and links them into chains. If the player wants that, notes are
-// mirrored, and notes that are due at the same time are connected by a line. Notes with invalid data are left out, and
-// a chain ends before such a note.
+// Creates the notes of a live from its charts, and links them into chains. Notes with invalid data are left out, and a
+// chain ends before such a note. Two options of the player apply: Option::Mirror mirrors the notes, and
+// Option::ShowDoubleLine connects notes that are due at the same time by a line.
 class NoteBuilder {
 public:
     NoteBuilder(Ref<NotesContainer> skin, Ref<::DoubleLine> doubleLineBase, Ref<SoundManager> clock, Ref<Node> parent);

@@ -22,8 +22,8 @@ private:
     Setting<std::shared_ptr<Picture>> _picture{this, "picture"};
     // The length of the strip after which the picture repeats.
     Setting<float> _repeatLength{this, "repeatLength", 1000};
-    // The interval, in seconds, at which the strip changes to a random row of its picture and shifts the picture by a
-    // random length.
+    // The picture consists of `animationNum` rows, of which the strip shows one. At this interval, in seconds, the
+    // strip changes to a random row and shifts the picture by a random length.
     Setting<float> _animationTime{this, "animationTime", std::numeric_limits<float>::max()};
     Setting<int> _animationNum{this, "animationNum", 1};
 

@@ -238,7 +238,8 @@ void NoteManager::OnEvaluated(Note& note, Evaluation evaluation)
             effectType = last->Data.EffectType;
     }
 
-    // The rest of the path is only displayed again if it has at least two notes, or if it is a flick.
+    // The notes after `last` become a new path, which the player can still play. A single note is not enough for a
+    // path, unless it is a flick.
     const Ref<Note> head = last->Next;
     if (!head || (head->Data.Direction == 0 && !head->Next))
         return;

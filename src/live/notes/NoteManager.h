@@ -8,7 +8,8 @@ class Disc;
 class InputManager;
 class LiveTimeline;
 
-// When something happens on the stage, such as a movement of the audience. In seconds on the live's clock.
+// The times at which something happens on the stage, such as a movement of the audience. In seconds on the live's
+// clock.
 struct LiveCues {
     std::vector<float> SkillTimes;
     std::vector<float> RhythmTimes;
@@ -41,7 +42,8 @@ public:
 
     // Starts the music, and ends when the music has ended.
     Task<> MainLoopAsync();
-    // For a main loop outside this class, as in a training: call Begin() once, and then MainLoopCore() in each frame.
+    // For a main loop outside this class, as in TrainingLiveManager: call Begin() once, and then MainLoopCore() in each
+    // frame.
     void Begin();
     void MainLoopCore();
     // Starts the live again from this time. With `isImmediate`, the music jumps there, and only the notes from there on
@@ -62,8 +64,8 @@ public:
     const Notes& HoldingNotes() const { return _holdingNotes; }
     // Null while no slider path is held.
     Ref<Note> HeldSlide() const;
-    // Despite its name, leaves out the notes that have already been displayed. The head of each chain is followed by
-    // the rest of the chain.
+    // Despite its name, returns only the notes that have not been displayed yet. The head of each chain is followed by
+    // the other notes of the chain.
     Notes GetAllNotes() const;
     const LiveTimeline& Timeline() const { return *_timeline; }
     const LiveCues& Cues() const { return _cues; }

@@ -120,11 +120,11 @@ TEST_F(NoteManagerTest, AMissedSliderPathCanBeResumedLater)
     // No finger moves the slider. It only moves to the start of each path by itself, and then stays on that lane.
     Play({{1, Slide, 1, 1, 0, 1},
           {4, Slide, 2, 2},    // missed, because the slider is still on lane 1
-          {4, Slide, 2.3f, 3}, // left out, because it is due too soon after the miss
+          {4, Slide, 2.3f, 3}, // removed without a judgement, because it is due too soon after the miss
           {5, Slide, 3, 4},    // a new path begins here, so the slider moves to lane 5
           {5, Slide, 4, 5},
           {1, Slide, 5, 6}, // missed, because the slider is still on lane 5
-          {1, Slide, 6}});  // not displayed again, because a single note is no path
+          {1, Slide, 6}});  // removed without a judgement, because a single note is not enough for a new path
     Before(7);
     EXPECT_THAT(TakeJudgements(), ElementsAre("0 JustPerfect", "1 Miss", "3 JustPerfect", "4 JustPerfect", "5 Miss"));
     EXPECT_EQ(ActiveCount<Note>() + ActiveCount<NoteLine>(), 0);
@@ -169,8 +169,8 @@ TEST_F(NoteManagerTest, JumpingBackRestoresNoteChainsAndLines)
     EXPECT_EQ(all[1]->DoubleLineId, all[2]->DoubleLineId);
     EXPECT_TRUE(all[2]->DoubleLine && all[2]->DoubleLine->Target1 && all[2]->DoubleLine->Target2);
 
-    // This reset creates a new DoubleLine and destroys the old one, although the old one was never shown. So only the
-    // new one and the template are left.
+    // A reset must also destroy lines that were never shown, such as the DoubleLine of the previous reset. So only
+    // the new DoubleLine and the template are left.
     Await(_notes->ResetAsync(0, true));
     EXPECT_EQ(_notes->GetNode()->FindAll<DoubleLine>(WithInactive).size(), 2u);
 }

@@ -26,8 +26,8 @@ class LiveModel {
 public:
     static constexpr int DangerBorder = 200;
 
-    // `skills` are the skills of the cards in this live. The first is the leader's, or in a room that of the player's
-    // own card.
+    // `skills` are the skills of the cards in this live. In a tower, they fire in this order. In other lives, the first
+    // one must be the leader's skill or, in a room, the skill of the player's own card.
     LiveModel(const LiveStartInfo& startInfo, std::vector<LiveSkillModel> skills, LivePasses passes);
     // Creates the model for the results of a DJ simulator session, which has no charts and no score. The results still
     // show a score rank, which depends on the power of the main deck. So Score() returns this power.

@@ -45,8 +45,8 @@ struct LiveCast {
 };
 
 // The scene in which every live is played. Each way to play, such as alone or in a room, has a screen of its own, which
-// contains this scene and calls InitializeAsync(), PlayMusicInfoAnimationAsync() and PlayAsync() in this order. A
-// training only calls InitializeAsync(), and has a main loop of its own.
+// contains this scene and calls InitializeAsync(), PlayMusicInfoAnimationAsync() and PlayAsync() in this order.
+// TrainingLivePresenter, where the player practises a chart, only calls InitializeAsync(), and has its own main loop.
 class LiveMainPresenter : public ModuleBase {
 public:
     // Parts of the live that the screen of a room uses. The screen passes the scores of the other members to `Score`.

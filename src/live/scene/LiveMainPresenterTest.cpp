@@ -240,7 +240,7 @@ TEST_F(BrokenChartTest, ThePlayerSeesAMessageAndLosesNoStamina)
 }
 
 struct ListedSong {
-    static constexpr const char* Path = "plain/music/music_0140001.acb"; // the song of the chart with the id `Easy`
+    static constexpr const char* Path = "plain/music/music_0140001.acb"; // the song of the chart LiveTest::Easy
 
     ListedSong() { Resources.Publish({{Path, Bytes(100, 7)}}); }
 

@@ -15,8 +15,8 @@ public:
     {
     }
 
-    // Does nothing before the music starts, while it is wound back, or after it has ended. Only a training can still be
-    // paused after the end of its music.
+    // Does nothing before the music starts, while it is wound back, or after it has ended. There is one exception: when
+    // the player practises a chart (LiveStartInfo::IsTraining), the live can still be paused after the music has ended.
     Task<> OnPauseAsync() override;
 
 protected:

@@ -64,8 +64,9 @@ private:
 class LongMixDJTransition final : public DJTransitionBase {
 public:
     // `transitionBeats` is the length of the transition in beats of the next song. `bpmRate` is the number of beats
-    // that the ending song plays during one beat of the next song: 0.5 if the next song is about twice as fast, 2 if it
-    // is about half as fast, and otherwise 1.
+    // that the ending song plays during one beat of the next song: 1 if both songs have similar tempos, 0.5 if the next
+    // song is about twice as fast, and 2 if it is about half as fast. The tempos are adjusted so that the beats match
+    // exactly.
     LongMixDJTransition(const MusicMixMaster& prev, const MusicMixMaster& next, int transitionBeats, float bpmRate);
 
     float TransitionLength() const override;

@@ -15,8 +15,9 @@ std::shared_ptr<DJTransitionBase> DJTransitionBuilder::Create(const MusicMixMast
     if (!prevSong.EnableLongMixEnd || !nextSong.EnableLongMixStart)
         return std::make_shared<EchoCutInDJTransition>(prevSong, nextSong);
 
-    // The tempos are floats, and are divided as floats, although the result is a double. Dividing doubles could move a
-    // ratio across one of the limits below. The two songs would then get a different kind of transition.
+    // Keep this a division of floats, although the result is stored as a double. If doubles were divided, a result that
+    // is very close to one of the limits below could be on the other side of the limit. The two songs would then get
+    // another transition than now.
     const double faster = nextSong.StartTimeBpm / prevSong.EndTimeBpm - 1;
     if (0.97 < faster && faster < 1.05)
         return std::make_shared<LongMixDJTransition>(prevSong, nextSong, ShortTransitionBeats, 0.5f);

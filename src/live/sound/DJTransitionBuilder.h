@@ -7,6 +7,7 @@
 class DJTransitionBuilder {
 public:
     static std::shared_ptr<DJTransitionBase> Create(const MusicMixMaster& prevSong, const MusicMixMaster& nextSong);
-    // The earliest time in the song at which a transition can begin, whatever song comes next.
+    // Returns the earliest time in `song` at which a transition to another song can begin. The actual transition may
+    // begin later, depending on the other song.
     static float GetFastestMixBeginTime(const MusicMixMaster& song);
 };

@@ -22,8 +22,9 @@ struct LiveSection {
     float ToClockTime(float songTime) const;
 };
 
-// All songs of a live, one after another on one clock. The clock shows the time of the first song, and runs on when the
-// next songs follow. The timeline keeps the charts and sounds of the songs loaded.
+// All songs of a live, one after another on one clock. During the first song, the clock shows the time in this song.
+// When the next songs follow, the clock runs on and does not start again. The timeline keeps the charts and sounds of
+// the songs loaded.
 class LiveTimeline {
 public:
     // When there is only one song, `section` selects the part that is played. Throws when a song cannot be loaded.

@@ -10,8 +10,8 @@ class SoundEffectConfig;
 struct EffectData {
     int EffectType = 0;
     float EffectParameter = 0; // from 0 to 1
-    // Identifies the current stretch of the held path by the note at its end. The effect starts again whenever this
-    // changes.
+    // Identifies the note at which the current stretch of the held path ends. The effect starts again whenever this
+    // note changes.
     Identity Stretch = 0;
 };
 

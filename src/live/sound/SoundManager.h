@@ -17,8 +17,8 @@ public:
     void SetTimeline(std::shared_ptr<const LiveTimeline> timeline);
     LiveSEPlayer& SE() { return *_se; }
 
-    // Starts the music. The task does not wait for the end of the music. It ends when the last song of a medley has
-    // been mixed in, or when a single song has reached its full volume.
+    // Starts the music. The task ends when a single song has reached its full volume, or when the last song of a medley
+    // has been mixed in. It does not wait for the end of the music.
     Task<> PlayAsync();
     // Sets the effect on the music. The type 0 stands for no effect.
     void SetEffect(const EffectData& data) { _effect = data; }
@@ -37,9 +37,9 @@ public:
     // Jumps to this time and goes on playing.
     void Rewind(float time);
     // Winds the clock back gradually, and then goes on playing from one second before `time`, or before the present
-    // time if that is earlier. Until the music has reached the point of the previous rewind again, that point counts as
-    // the present time, so that repeated pauses do not lead further and further back. During a transition between two
-    // songs, goes back to before the transition.
+    // time if that is earlier. Repeated pauses do not lead further and further back: until the music has reached the
+    // point of the previous rewind again, the second is counted from that point. During a transition between two songs,
+    // goes back to before the transition.
     Task<> RewindAsync(float time);
 
     void OnEvaluated(Note& note, Shared::Logic::Evaluation evaluation) override;
@@ -48,7 +48,8 @@ protected:
     void Update() override;
 
 private:
-    // The time on the live's clock at which the music starts to play. It may be silent at first, and then fades in.
+    // Despite its name, returns a point in time: the time on the live's clock at which the music starts. If the first
+    // song does not start at its beginning, it is silent at first, and then fades in.
     float FadeTime() const;
     float TimeCorrection() const;
     // Sets the clock to what the player hears now. If this is earlier than the clock, the clock stands still, because

@@ -16,8 +16,8 @@ float SecondsOf(const Playback& playback)
     return static_cast<float>(playback.PlayedSamples()) / static_cast<float>(playback.SamplingRate());
 }
 
-// Returns the position in the song, in seconds, or null before the first sound. The position is negative at first when
-// the playback was started at a point before the beginning of the song, as MixAsync() may do.
+// Returns the position in the song, in seconds, or null if the playback has not begun yet. If the playback was started
+// at a point before the beginning of the song, as MixAsync() may do, the position is negative until the song begins.
 std::optional<float> HeardSecondsOf(const Playback& playback)
 {
     return playback.PlayedSamples() == 0 ? std::nullopt : std::optional(SecondsOf(playback));

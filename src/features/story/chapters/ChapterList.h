@@ -11,8 +11,8 @@ public:
     // If the player's data already holds a status for a chapter, that status is used, and not the requirements.
     ChapterList(std::vector<IChapterSelectableEpisodeMaster> masters, int eventPoints);
 
-    // Returns the chapters that the player gets to see, the latest first: those that have been read, the next one
-    // unless it is locked, and then one more, which is shown as locked.
+    // Returns the chapters to show, the latest first: all chapters that the player has read or can read now, and the
+    // next chapter after these, which is shown as locked.
     std::vector<ChapterSelectableEpisode> Shown() const;
     // Returns `chapter` and all later chapters, except those that are locked.
     std::vector<Shared::Objects::Episode> PlayableFrom(const ChapterSelectableEpisode& chapter) const;

@@ -3,7 +3,8 @@
 #include "master/episodes/EpisodeMaster.h"
 #include "master/episodes/IChapterSelectableEpisodeMaster.h"
 
-// An episode that the player can select as a chapter, and whether it is locked, unlocked or read.
+// A chapter in the list from which the player selects one. Each chapter is one episode, and is locked, unlocked or
+// read.
 struct ChapterSelectableEpisode {
     Shared::Objects::EpisodeStatus Status{};
     IChapterSelectableEpisodeMaster Master;

@@ -58,7 +58,7 @@ TEST_F(ADVMenuTest, AutoModeWaitsWhileTheTextIsHiddenOrTheBacklogIsOpen)
         Press(hide);
         StepSeconds(10);
         Press(show);
-        StepSeconds(1.5f); // auto mode waits anew for this page, and for longer than 1.5 seconds
+        StepSeconds(1.5f); // too short for auto mode to turn the page, because its wait has begun again
         EXPECT_TRUE(Shows("一") && !Shows("二")) << hide;
         Await(play);
     }

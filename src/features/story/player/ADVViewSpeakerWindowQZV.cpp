@@ -11,7 +11,6 @@ void ADVViewSpeakerWindowQZV::UpdateSpeaker(const std::string& speakerName, int 
 {
     _nameText->GetNode()->Parent()->SetActive(!speakerName.empty());
     _nameText->SetText(speakerName);
-    // When nobody speaks, speakerName is empty.
     const CharacterMaster* character = speakerName.empty() ? nullptr : CharacterMaster::GetOrDefault(characterId);
     _romanSpelling->GetNode()->Parent()->SetActive(character != nullptr);
     if (character)

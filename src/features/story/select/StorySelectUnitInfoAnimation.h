@@ -3,7 +3,6 @@
 #include "engine/graphics/TextureImage.h"
 #include "engine/motion/ClipPlayer.h"
 
-// Animates the pictures of a band as they appear and disappear.
 class StorySelectUnitInfoAnimation : public Component {
 public:
     using Textures = std::vector<std::shared_ptr<Texture>>;

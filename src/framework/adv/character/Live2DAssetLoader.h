@@ -9,7 +9,6 @@ class Live2DAssetLoader {
 public:
     static void SetLoader(std::shared_ptr<IAssetLoader> loader) { _loader = std::move(loader); }
 
-    // The result is empty when no loader is set.
     template <class T> static auto LoadAsync(std::string path)
     {
         using Result = AssetManagement::AssetTraits<T>::Result;

@@ -23,8 +23,9 @@ Task<> ADVCommandSE::DoCommandAsync()
     if (ADVPlayParams::Instance().ViewSpeed() <= 0)
         return {};
     const auto sound = Require<ADVSoundManager>();
-    // Playing a sound effect also resets the fade time of the music to the default. Only the command 音停止 is
-    // affected: it stops the music without setting a fade time first.
+    // Playing a sound effect also resets the fade time of the music to the default. This matters for the command
+    // 音停止, which stops the music without setting a fade time: after a sound effect, the music fades out in the
+    // default time, and not in the time that was set for the music before.
     sound->SetBGMFadeTime();
     ADVPlayParams::Instance().SeVolume.Set(_volume / 100.0f);
     if (_loop) {

@@ -38,8 +38,8 @@ Task<> ADVMessageManager::ShowMessageAsync(std::string message, Action onCancel,
     if (const Action onStart = std::exchange(OnStartRunningMessage, nullptr))
         onStart();
     ApplyAuto();
-    // If another message was still waiting for its page to be turned, it ends now, because TurnPage() would only end
-    // the new message.
+    // A message ends when its page is turned. From now on, TurnPage() only ends the new message. So if the previous
+    // message is still waiting for TurnPage(), it is ended here.
     if (overtaken)
         overtaken->Complete();
 

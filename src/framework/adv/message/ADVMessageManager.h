@@ -52,9 +52,9 @@ public:
 
     int LastSpeakerCharacterId = -1;
     std::string LastSpeakerName;
-    // The name misleads: this function replays the voices that the script has added for the next message, not those of
-    // the last message. When the next message is shown, its entry in the backlog gets this function. Null when there
-    // are no such voices.
+    // Despite its name, this function replays the voices of the next message. The script's voice commands, which come
+    // before the message, set the function. When the message is shown, the function moves to the message's entry in the
+    // backlog. Null when the next message has no voices so far.
     Action LastVoiceAction;
     // OnStartRunningMessage and OnFinishRunningMessage are called for one message and then cleared.
     // OnMessageShowingCompleted stays, and is called each time that a text is fully visible.

@@ -26,7 +26,8 @@ Task<int> ADVSelectManager::ChooseAsync(const std::vector<std::string>& texts, c
     const Completion<int> choice(this, token);
     for (int index = 0; index < std::ssize(texts); ++index)
         Create(texts[index], [choice, index] { choice.Complete(index); });
-    // Removes the keyboard focus from the page button. Otherwise Enter would go to that button and not to an answer.
+    // Takes the keyboard focus from the button that turns the page. Otherwise Enter would press that button, and not an
+    // answer.
     KeyFocus::Set(nullptr);
     BlockInputBrieflyAsync(UntilSecondTap).Forget();
     return choice.Get();

@@ -74,8 +74,8 @@ std::string ADVScenarioParameterManager::ReplaceWithParameter(const std::string&
         const std::string name = text.substr(nameStart, end - nameStart);
         if (_paramDictionary.contains(name))
             result = ReplaceAll(result, "［" + name + "］", GetParameter(name).value_or(""));
-        // A name contains no line break. If there is one before the next "］", this "［" is ordinary text, and a name
-        // may begin directly behind it.
+        // A name contains no line break. If there is a line break before the next "］", this "［" is ordinary text. The
+        // search then goes on directly behind it, because another "［" may come before that "］".
         start = text.find(Open, name.contains('\n') ? nameStart : end);
     }
     return result;

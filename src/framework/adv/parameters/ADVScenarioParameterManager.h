@@ -59,7 +59,8 @@ public:
     std::optional<std::string> GetParameter(const std::string& paramName) const;
     void SetParameter(const std::string& paramName, std::optional<std::string> value);
 
-    // If a formula needs a number but finds another text, this is logged, and the formula uses 0 instead.
+    // If a formula needs a number, but a value is not a whole number, an error is logged, and the formula uses 0
+    // instead.
     void Evaluate(const AssignFormula& formula);
     bool Evaluate(const std::optional<CondFormula>& formula) const;
 

@@ -34,7 +34,8 @@ private:
     std::vector<ADVTrimmedLine> _lines;
     std::size_t _readCount = 0;
     int _depth = 0;
-    // Commands that were made from comment lines inside a message. They run after the message.
+    // ADVCommandParseRules can turn a comment line into a command. If the comment line is inside a message, its command
+    // is kept here, and runs after the message.
     std::deque<std::shared_ptr<ADVCommandBase>> _stockedCommands;
 };
 

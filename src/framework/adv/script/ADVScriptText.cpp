@@ -7,8 +7,8 @@ namespace Orvel::ADV {
 
 namespace {
 
-// Steps over the next character if it is white space. With `whiteSpace` false, steps over it if it is anything else.
-// Returns whether `position` has moved.
+// Steps over the next character if it is white space or, with `whiteSpace` false, if it is not. Returns whether
+// `position` has moved.
 bool StepOver(bool whiteSpace, std::string_view text, std::size_t& position)
 {
     std::size_t next = position;

@@ -15,8 +15,8 @@ struct ADVTrimmedLine {
     bool IsCommandLine() const { return Text.starts_with("［"); }
     bool IsEndLine() const { return Text == "［@End：］"; }
     bool IsCommentLine() const;
-    // Returns whether the line is a comment. ADVCommandParseRules can turn a comment into a command. `command` is then
-    // set to this command, and otherwise to null.
+    // Returns the same as IsCommentLine(). Also calls the function that ADVCommandParseRules has for this kind of
+    // comment, if any. `command` is set to the command that this function returns, and otherwise to null.
     bool InvokeComment(std::shared_ptr<ADVCommandBase>& command) const;
 
     std::string Text;

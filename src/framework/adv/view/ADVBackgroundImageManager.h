@@ -4,7 +4,6 @@
 
 namespace Orvel::ADV {
 
-// The layer of the background, at the very back of the stage.
 class ADVBackgroundImageManager : public Component {
 public:
     Ref<ADVViewBackground> BackgroundView() const { return _background; }

@@ -13,7 +13,7 @@ class ADVViewObjectManager : public std::enable_shared_from_this<ADVViewObjectMa
 public:
     static constexpr float FadeDuration = 0.3f;
 
-    // Registers the views that belong to the stage's layout (ADVViewObjectPlain), if they are active.
+    // Registers the active views that the stage's layout already contains. Their class is ADVViewObjectPlain.
     void Initialize(const ADVFunctionProvider& provider);
 
     // If another view already has this name, the name now refers to the new view. The old view stays on the stage.

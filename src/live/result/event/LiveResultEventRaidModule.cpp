@@ -17,7 +17,7 @@ REGISTER_COMPONENT(LiveResultEventRaidModule, FadeModuleBase);
 namespace {
 
 // Shows the rewards for the HP lines that the attack has crossed. `line->Hp` is always the health that the boss has
-// left at this line, even if the gauge shows the damage dealt so far.
+// left at this line. The gauge can show the damage dealt so far instead, see CommonValueType::RaidEventHpMode.
 Task<> ShowHpBonusesAsync(RaidBossInfo boss, int damage)
 {
     for (const RaidBossHpBonusMaster* line : RaidBossHpBonusMaster::GetList()) {

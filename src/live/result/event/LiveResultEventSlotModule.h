@@ -16,8 +16,8 @@ struct LiveResultData;
 class LiveResultEventSlotModule : public FadeModuleBase {
 public:
     using FadeModuleBase::InitializeAsync;
-    // The player's stock must already include the new medals. Each of the three stages of the count takes `duration`
-    // seconds, and so does each pause between them.
+    // The screen counts the medals up in up to three stages. Each stage takes `duration` seconds, and so does each
+    // pause between two stages. The player's stock must already include the new medals.
     Task<> InitializeAsync(const EventMaster* master, std::shared_ptr<Shared::Services::EventSlotData> eventSlotData,
                            std::shared_ptr<const LiveResultData> resultData, float duration);
     Task<> FinishOpenAsync() override;

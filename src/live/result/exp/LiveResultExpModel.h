@@ -13,7 +13,8 @@ struct LiveResultExpModel {
     explicit LiveResultExpModel(const LiveResultData& data);
 
     ExpDiffModel UserModel;
-    // In the order of LiveResult::Cards. Empty for lent cards, and for cards that the player does not own.
+    // One entry for each card of LiveResult::Cards. An entry is empty when the player does not own the card. All
+    // entries are empty when the game has lent the player a deck, as in quests.
     std::vector<std::optional<ExpDiffModel>> CardAffectionModels;
     // Indexed by unit id.
     std::vector<std::optional<ExpDiffModel>> UnitModels;

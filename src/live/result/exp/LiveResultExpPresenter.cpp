@@ -45,8 +45,8 @@ Task<> LiveResultExpPresenter::PlayAsync()
     co_await _unitExpView->GaugeAnimateAsync(_model->UnitModels);
     co_await ShowUnitRankUpsAsync();
     co_await _itemView->AnimateAsync();
-    // The server may have replaced some rewards with others. The last page tells the player which. It is this page if
-    // no pages for events follow.
+    // The server may have replaced some rewards with others. The last page of the results tells the player which
+    // rewards were replaced. This page is the last one if no event pages follow.
     if (IsLastPage() && !(_model->AffectionRewards.empty() && _model->CharacterRankUpRewards.empty()))
         co_await ConvertedRewardsPopup::ShowAsync(_data->LiveResult.Inventory);
 }

@@ -22,8 +22,8 @@ private:
     Wired<RankIcon> _backRankIcon{this, "_backRankIcon"};
     Wired<StockIcon> _icon{this, "_icon"};
     Wired<Node> _specialFrame{this, "_specialFrame"};
-    // Indexed by LiveDropRewardPlayType. Null for the types whose items do not show the score rank when they lie face
-    // up.
+    // Items are turned over like cards, and the score rank is on their back. These icons also show the rank on the
+    // front. Indexed by LiveDropRewardPlayType. Null for types without a rank on the front.
     Wired<RankIcon[]> _rankIcons{this, "_rankIcons"};
     bool _isSpecial = false;
 };

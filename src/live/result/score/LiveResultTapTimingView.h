@@ -16,10 +16,9 @@ public:
 private:
     Task<> GrowBarAsync(int index, float height);
 
-    // `_lines` are the bars. The separators are the limits between the bars, and between the percentages, in seconds
-    // and in ascending order. They include both ends, so there is one more separator than there are bars or
-    // percentages. A tap that is off by exactly the value of a separator counts for the bar or percentage that ends
-    // there.
+    // `_lines` are the bars. Each bar counts the taps between two neighbouring values of `_lineSeparators`, so there is
+    // one more separator than there are bars. A tap exactly on a separator counts for the bar that ends there.
+    // `_percentSeparators` and `_percentTexts` work in the same way. All separators are in seconds, in ascending order.
     Wired<Rect[]> _lines{this, "_lines"};
     Setting<std::vector<float>> _lineSeparators{this, "_lineSeparators"};
     Wired<Label[]> _percentTexts{this, "_percentTexts"};

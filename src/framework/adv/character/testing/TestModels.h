@@ -5,8 +5,8 @@
 #include "framework/adv/character/Live2DAssetLoader.h"
 
 // Replaces the character models, because tests have no real ones. After Install(), every model is a red square with the
-// motions from TestPuppetText. A model whose name contains "missing" does not exist. Loading each of its two assets
-// takes one frame.
+// motions from TestPuppetText. Each model has two assets, and loading each of them takes one frame. Models whose name
+// contains "missing" do not exist.
 class TestModels : public IAssetLoader {
 public:
     static void Install() { Orvel::Addons::Live2D::Live2DAssetLoader::SetLoader(std::make_shared<TestModels>()); }
