@@ -14,8 +14,8 @@ constexpr float Far = 1e9f;
 // distances of the cells that the shape touches (the seeds), and Far in all other cells. Spread() fills in the other
 // cells. Distances beyond `reach` may come out too large.
 //
-// In each column, Spread() considers only the nearest seed above a cell and the nearest one below it. So the distances
-// of the seeds themselves must be below 1. Otherwise, a seed further away could give a smaller distance.
+// The stored distances of all seeds must be below 1. In each column, Spread() looks only at the nearest seed above a
+// cell and at the nearest one below it. With larger values, a seed further away could give a smaller distance.
 //
 // Every loop over cells runs along a row, so that the compiler can handle several cells at once.
 class SquaredDistances {

@@ -23,8 +23,8 @@ struct TextShadow {
     bool operator==(const TextShadow&) const = default;
 };
 
-// Multiplies the colour of the text: by `top` at the upper edge of Chinese characters, and by `bottom` at their lower
-// edge.
+// A vertical gradient that multiplies the colour of the text. It runs from `top` at the upper edge of a Chinese
+// character to `bottom` at its lower edge. Letters use the same heights, although they are smaller.
 struct TextGradient {
     Color top;
     Color bottom;

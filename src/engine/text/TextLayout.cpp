@@ -167,8 +167,7 @@ void TextLayout::Arrange(const ShapedText& text, const TextFrame& frame)
 }
 
 // Finds the largest scale at which the text fits the frame, and breaks the text into lines for this scale. Despite its
-// name, this function shrinks nothing: it enlarges the frame instead, and breaks the lines at their full size. Align()
-// shrinks the lines later.
+// name, this function leaves the lines at their full size, as if the frame were larger. Align() shrinks them.
 void TextLayout::ShrinkToFit(const ShapedText& text, const TextFrame& frame)
 {
     const auto breakFor = [&](float scale) {
@@ -271,7 +270,8 @@ int TextLayout::NearestCaret(Vector2 point) const
     const TextLine& line = *std::ranges::min_element(
         _lines, {}, [&](const TextLine& each) { return std::abs((each.Top() + each.Bottom()) / 2 - point.y); });
 
-    // In every line but the last, the position after the last character belongs to the next line.
+    // Only the last line has a caret position after its last character. In all other lines, this position is the start
+    // of the next line.
     const int last = &line == &_lines.back() ? line.end : line.end - 1;
     int index = line.first;
     while (index < last && point.x > (_places[index].left + _places[index].right) / 2)

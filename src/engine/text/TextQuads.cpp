@@ -148,8 +148,8 @@ void TextQuads::AddLayer(Mesh& mesh, const Layer& layer, int count) const
         if (!quad.isVisible || !ink.texture || ink.character >= count || (isSprite && layer.color))
             continue;
 
-        // The shader needs the widening and the blur as differences between values of the distance field. These values
-        // change by 0.5 across the margin around the glyph.
+        // The shader compares values of the distance field, which change by 0.5 across the margin around a glyph. So
+        // the widening and the blur, which are lengths, are converted to such values.
         Vector3 edge{0, 0, ink.slope};
         if (!isSprite) {
             const float perUnit = 0.5f / (GlyphAtlas::Reach * ink.typeSize);

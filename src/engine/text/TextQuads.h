@@ -29,7 +29,7 @@ struct TextCharacter {
 class TextQuads {
 public:
     struct Paint {
-        Vector2 origin; // the bottom left corner of the frame
+        Vector2 origin; // the bottom left corner of the TextFrame in which the text was laid out
         Color color;    // colours in the markup replace this one, but its opacity applies to them too
         TextGradient gradient;
         std::span<const std::shared_ptr<Picture>> sprites;
@@ -51,7 +51,7 @@ private:
         Box uv;
         float typeSize = 0; // 0 for a sprite
         float slope = 0;
-        int character = 0; // AddTo() adds the quad only when `count` is above this index
+        int character = 0; // the index in the text; AddTo() leaves out characters whose index is not below `count`
     };
     struct Layer;
 

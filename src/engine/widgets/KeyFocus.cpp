@@ -21,7 +21,7 @@ Ref<Selectable> focused;
 // The widgets that had the focus before, the latest at the end. When the focused widget disappears, for example because
 // its popup closes, the focus continues from the latest of these that is still within reach.
 std::vector<Ref<Selectable>> former;
-std::int64_t firstFrameOfPresses = 0; // see IgnorePressesBriefly()
+std::int64_t firstFrameOfPresses = 0; // Enter, Space and Escape press nothing before this frame
 
 std::optional<Vector2> DirectionOf(Key key)
 {
@@ -69,9 +69,9 @@ bool RememberEnter(Date previousFrame)
 {
     constexpr TimeSpan Pause = TimeSpan::FromMilliseconds(280); // repeated taps are 150 to 250 ms apart
     static Date last;
-    // The key was pressed at an unknown moment since the previous frame. The pause is counted only up to that frame, so
-    // that quick taps also count as quick when frames are long. UtcNow() is used because the other times of the clock
-    // count a long frame as 0.1 seconds.
+    // The key may have been pressed at any time since the previous frame. The earliest moment is assumed, so that long
+    // frames do not make quick taps look slow. UtcNow() is used because the other times of Clock count at most 0.1
+    // seconds for each frame.
     return previousFrame - std::exchange(last, Clock::UtcNow()) < Pause;
 }
 
@@ -150,7 +150,8 @@ void Move(Vector2 direction, Ref<Selectable> start)
         if (view->ScrollTowards(direction, leadsInside ? next->GetRect() : nullptr))
             return;
     }
-    // If there is nothing to move to or to scroll, `start` gets the focus back, which a popup may have taken.
+    // If there is nothing to move to or to scroll, the focus returns to `start`. A popup may have taken the focus away
+    // from it.
     if (next)
         KeyFocus::Set(next);
     else if (!ScrollText(direction))
@@ -186,8 +187,8 @@ bool Answer(KeyStroke stroke, Date previousFrame)
     const Ref<Selectable> current = focused && KeyTargets::IsWithinReach(*focused) ? focused : nullptr;
     const bool isTyping = current && current.As<TextField>();
     const bool isNewEnter = stroke.key == Key::Enter && !stroke.isRepeat;
-    // In a text field, Enter only ends the edit. So it does not count as a press. An ignored press does count, so it
-    // must be remembered before the function returns.
+    // Remembers the time of each Enter, even if IsPressIgnored() is true for it, to notice when the next Enter follows
+    // too quickly. An Enter in a text field presses no button, so it is not remembered.
     const bool followsTooQuickly = isNewEnter && !isTyping && RememberEnter(previousFrame);
     if (!isTyping && IsPressIgnored(stroke.key))
         return true;

@@ -10,15 +10,17 @@ class Selectable;
 // reach, so a widget that is covered for touches is covered for keys too. A touch outside the focused widget ends the
 // focus.
 //
-// Key handlers (IKeyHandler) are components that can use a key themselves, such as lists. An arrow moves the focus only
-// if no handler takes the key, except inside the middle cell of a LoopList. Only the handlers that contain the focused
-// widget get the arrows, or all handlers while nothing has the focus.
+// Key handlers (IKeyHandler) are components that can use a key themselves, such as lists. IKeyHandler says in which
+// order they get a key. Tab and the arrows move the focus only if no handler takes the key.
 //
 // An Enter that no handler takes presses the main button (see EnterMark), or else a widget that the layout marks as
 // `next`. Players who skip an animation with Enter often press the key a few times too many. So the main button of a
 // popup can ignore the first few Enters that follow each other quickly.
 //
-// In a LoopList, Tab reaches only the middle cell: the arrows turn the list, and the focus stays on its middle cell.
+// In a LoopList, Tab reaches only the middle cell. An arrow first moves the focus inside this cell, before any handler
+// gets the key. If the cell has no widget in that direction, the arrow turns the list, and the focus stays on the
+// middle cell.
+//
 // Where there is only text to read, the arrows scroll the text.
 namespace KeyFocus {
 

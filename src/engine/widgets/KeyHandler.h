@@ -4,10 +4,13 @@
 
 namespace Engine {
 
-// Handles keys. A key is offered to the focused widget, to the handlers above it in the tree, and then to every other
-// handler that a finger could reach, until one of them returns true. While a widget has the focus, the arrows are not
-// offered to those other handlers. Widgets (Selectable) are skipped unless they have the focus; only Enter may press
-// one of them, see KeyFocus.
+// Handles keys. A key is offered to one component after another, until one of them returns true:
+// - first the focused widget
+// - then the handlers above it in the tree
+// - then all other handlers that a finger could reach, but no arrow keys while a widget has the focus
+//
+// Widgets (Selectable) are also handlers, but get keys only while they have the focus. The exception is Enter, see
+// KeyFocus.
 class IKeyHandler {
 public:
     virtual bool OnKey(KeyStroke stroke) = 0;

@@ -14,9 +14,9 @@
 namespace Engine {
 namespace {
 
-// Returns the box by which an arrow key finds the widget. This is usually the widget's own box. But if each cell of a
-// LoopList has a single widget, the list counts as one large widget for a focus that comes from outside. The box is
-// then that of the whole list.
+// Returns the box by which an arrow key finds the widget. This is usually the widget's own box. But if the widget is
+// alone in its cell of a LoopList, and the focus is outside this list, the arrow key finds the list as a whole. The box
+// is then that of the list.
 Box BoxFor(const Selectable& widget, const Selectable& start, const std::vector<Ref<Selectable>>& widgets)
 {
     const auto cell = widget.GetNode()->FindAbove<LoopCellBase>();
@@ -28,7 +28,8 @@ Box BoxFor(const Selectable& widget, const Selectable& start, const std::vector<
     return (isWholeList ? list->GetRect() : widget.GetRect())->WorldBounds();
 }
 
-// Enter presses the widgets with the highest of these values.
+// If no handler takes an Enter, it presses the widget with the highest rank on the screen. KeyFocus decides what
+// happens when several widgets have this rank.
 enum class EnterRank {
     None,
     Switch, // a toggle that is off, and that the layout marks as `next`

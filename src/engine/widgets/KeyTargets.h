@@ -26,8 +26,9 @@ std::vector<Ref<Selectable>> WithinReach();
 // that contains it.
 std::vector<Ref<ScrollView>> ViewsAround(const Selectable& widget);
 
-// Returns the widget to which Tab leads from `start`, or Shift+Tab when `backwards` is true. When `start` is null or
-// out of reach, this is the first or the last widget. Null when no widget is within reach.
+// Returns the widget to which Tab leads from `start`: the next one in WithinReach(), and after the last one the first.
+// For Shift+Tab, `backwards` reverses this order. If `start` is null or not in WithinReach(), returns the first widget
+// in the order. Returns null if WithinReach() is empty.
 Ref<Selectable> InTurnAfter(Ref<Selectable> start, bool backwards);
 
 // Returns the widget to which an arrow leads from `start`, or null. Widgets that are scrolled out of sight count only

@@ -3,13 +3,13 @@
 namespace Engine {
 namespace {
 
-// How far another box is from the box where the focus is, along the arrow's direction and across it.
+// How far another box is from the focused box, in the direction of the arrow key and at a right angle to it.
 struct Way {
     std::size_t index = 0;
     float start = 0; // distance between the edges that face each other
     float end = 0;   // `start` plus the length of the other box, so the distance to its far edge
-    // Distances across the direction of the pressed arrow key, measured from the middle of the focused box: `aside` to
-    // the near edge of the other box, `fromMiddle` to its middle.
+    // Distances at a right angle to the direction of the arrow key, from the middle of the focused box: `aside` to the
+    // near edge of the other box, `fromMiddle` to its middle.
     float aside = 0;
     float fromMiddle = 0;
     bool isInLine = false;
@@ -28,8 +28,8 @@ std::optional<Way> WayTo(std::size_t index, Box to, Box from, int axis, float si
     const float fromMiddle = std::abs(middles[across]);
     const float aside = std::max(0.0f, fromMiddle - to.Size()[across] / 2);
     const bool isInLine = aside == 0 || fromMiddle < from.Size()[across] / 2;
-    // If a box is not straight ahead in the direction of the arrow, its middle must lie beyond the edge of `from`.
-    // Otherwise an arrow to the right could lead to a button above the right half of a wide button.
+    // A box that is off to the side counts only if its middle lies beyond the edge of `from`. Otherwise the right arrow
+    // key could lead to a button that lies above the right half of a wide one.
     if (middles[axis] <= (isInLine ? 1 : from.Size()[axis] / 2))
         return std::nullopt;
     const float start = std::max(0.0f, middles[axis] - (from.Size() + to.Size())[axis] / 2);
@@ -49,8 +49,8 @@ std::optional<std::size_t> NearestTowards(Box from, Vector2 direction, const std
 
     std::optional<Way> nearest;
     if (!inLine.empty()) {
-        // All boxes that begin before the nearest one ends count as equally near. Of these, the one that is least off
-        // to the side wins.
+        // Seen in the direction of the arrow key, all boxes that begin before the far edge of the nearest box count as
+        // equally near. Of these, the one that is least off to the side wins.
         const float end = std::ranges::min_element(inLine, {}, &Way::start)->end;
         std::erase_if(inLine, [end](const Way& way) { return way.start > end; });
         nearest =

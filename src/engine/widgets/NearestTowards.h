@@ -8,8 +8,8 @@
 namespace Engine {
 
 // Returns the index of the box to which an arrow key leads from the box `from`; empty when no box lies in that
-// direction. Boxes in the same row or column are preferred, and the nearest of them wins. Up and down leave the column
-// only for a nearer box that lies completely in the gap before the column's next box.
+// direction. Left and right prefer boxes in the same row, up and down boxes in the same column. Up and down lead to a
+// box beside the column only if it is nearer, and lies completely between `from` and the next box of the column.
 std::optional<std::size_t> NearestTowards(Box from, Vector2 direction, const std::vector<Box>& boxes);
 
 } // namespace Engine

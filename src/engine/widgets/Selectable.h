@@ -26,7 +26,7 @@ public:
     bool IsPressed() const { return _fingersDown > 0 && _pointersOver > 0 && IsInteractable(); }
     WidgetLook Look() const;
 
-    // The colour that tints the widget's graphics in that look.
+    // The colour that tints the widget's graphics while the widget has this look, for example while it is pressed.
     Color ColorOf(WidgetLook look) const;
     void SetTinted(std::vector<Ref<Graphic>> graphics);
     // The scale of the widget's face while the widget is pressed. The face is the node that the layout names `face`.
@@ -39,8 +39,8 @@ public:
     bool OnKey(KeyStroke stroke) override;
 
 protected:
-    // Called when the player presses Enter or Space while the widget has the focus. Enter can also press a widget
-    // without the focus, if nothing else uses the key; see KeyFocus.
+    // Called when the player presses Enter or Space while the widget has the focus. Also called without the focus, if
+    // nothing else uses an Enter and KeyFocus chooses this widget for it.
     virtual void OnSubmitKey() {}
 
     void OnActive() override;

@@ -145,7 +145,8 @@ bool TextField::OnKey(KeyStroke stroke)
         TakeEditedText();
         return true;
     }
-    // Like Tab, Up and Down move the focus. Every other key belongs to the field while it is being edited.
+    // Up and Down are left to KeyFocus, which moves the focus. Every other key that arrives here belongs to the field
+    // while it is being edited. Tab has returned above.
     return stroke.key != Key::Up && stroke.key != Key::Down;
 }
 
@@ -184,12 +185,12 @@ bool TextField::IsComposing() const
 }
 
 // Whether the text that is being composed belongs to the next text field, to which Tab, Up or Down has moved the focus
-// in this frame. In a slow frame, the key and the text arrive together. The key must then have been pressed before the
-// text, because an input method that is composing usually keeps these keys for itself.
+// in this frame. In a slow frame, the key and the text arrive together. The player has then pressed the key first: an
+// input method that was already composing would usually have kept the key for itself.
 //
-// There are two exceptions:
-// - Shift+Tab does not count, because some input methods let it through while they compose.
-// - If the next field uses no input method, the text was composed in this field. The key was then a Shift+Tab that has
+// There are two exceptions, in which the text belongs to this field:
+// - The key was Shift+Tab. Some input methods let it through while they compose.
+// - The next field uses no input method, so the text cannot be meant for it. The key was then a Shift+Tab that has
 //   arrived as a plain Tab.
 bool TextField::IsComposedForNext() const
 {

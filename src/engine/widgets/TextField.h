@@ -46,8 +46,8 @@ public:
     // During an edit, a sideways drag selects text.
     bool WantsDrag(Vector2 way) const override { return _isEditing && std::abs(way.x) > std::abs(way.y); }
     void OnDrag(const PointerEvent& event) override;
-    // A finger that moves too far for a tap begins a drag. If no list around the field takes this drag, the field gets
-    // it. When the finger is then lifted on the field, the edit begins as after a tap.
+    // A finger that moves too far for a tap begins a drag instead. If no list around the field uses this drag, and the
+    // finger is lifted on the field, the edit begins as after a tap.
     void OnEndDrag(const PointerEvent& event) override;
     bool OnKey(KeyStroke stroke) override;
 

@@ -196,8 +196,8 @@ TEST_F(TextFieldTest, BackspaceDeletesTheIntendedCharacterWhileComposing)
     EXPECT_EQ(_name->Text(), "夜");
 
     RawInput::KeyDown({Key::Backspace});
-    // Some input methods end the composing before they send the word. The Backspace must still wait for the word 禮,
-    // and delete it.
+    // Some input methods end the composing before they send the finished word. The player has pressed Backspace after
+    // the word 禮, so the key must wait until 禮 arrives, and then delete it.
     RawInput::TextComposing({});
     RawInput::TextTyped("禮");
     Step();
@@ -205,8 +205,8 @@ TEST_F(TextFieldTest, BackspaceDeletesTheIntendedCharacterWhileComposing)
 
     RawInput::TextComposing({"見"});
     Step();
-    // The input method had already deleted 見 when this key was pressed, but it reports that only after the key. So the
-    // key deletes 夜.
+    // 夜 is in the text, and 見 is still being composed. The input method has already deleted 見 when this Backspace is
+    // pressed, but reports that only afterwards. So the Backspace deletes 夜.
     RawInput::KeyDown({Key::Backspace});
     RawInput::TextComposing({});
     RawInput::TextComposing({"里"});
@@ -279,7 +279,7 @@ TEST_F(TextFieldTest, AComposedWordIsNeverInsertedTwice)
     };
     leaveWhileComposing("夜里ㄐ");
     RawInput::TextComposing({});
-    for (const char* piece : {"夜里", "ㄐ", "見"}) // the input method sends a long word in pieces
+    for (const char* piece : {"夜里", "ㄐ", "見"}) // the abandoned word in two pieces, then a new word
         RawInput::TextTyped(piece);
     Step();
     EXPECT_EQ(_name->Text(), "見");

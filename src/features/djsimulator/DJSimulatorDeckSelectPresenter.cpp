@@ -68,8 +68,8 @@ Task<> OpenPlayAsync(int staminaCount, int deckId, int setlistId, Ref<IModule> d
                     });
 }
 
-// Starts the play behind a cut-in, which stops the background music. If the play does not begin, the cut-in is removed,
-// and the music plays again.
+// Shows a cut-in, which stops the background music, and starts the play behind it. If the play does not begin, removes
+// the cut-in and plays the music again.
 Task<> StartPlayAsync(int staminaCount, int deckId, const DJSimulatorSetlistMaster* setlist, Ref<IModule> deckScreen)
 {
     OnExit uncover([] {

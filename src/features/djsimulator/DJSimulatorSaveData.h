@@ -11,7 +11,7 @@ public:
 
     DJSimulatorSaveData();
 
-    std::int64_t PlayId = 0; // the play that the server must still be told about; 0 if there is none
+    std::int64_t PlayId = 0; // the play whose songs must still be reported to the server; 0 if there is none
     bool IsRehearsal = false;
     // The pads in the player's order, as indices of their configurations. The first pads are on the DJ's desk, where
     // they can be played. The others are in reserve.

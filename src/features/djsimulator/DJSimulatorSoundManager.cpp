@@ -261,7 +261,7 @@ void DJSimulatorSoundManager::ShowFinishing(bool isFinishing)
 {
     _isFinishing = isFinishing;
     _nextDisc->ToggleFinishing(isFinishing);
-    // The button that lets the play go on is shown only if there is a next song.
+    // Despite its name, this button does not restart a song: it lets the play go on with the next one.
     _restartMixButton->SetActive(isFinishing && _nextMusic);
     SetMusicChange(_availableMusicChange);
 }

@@ -112,8 +112,8 @@ private:
     // transition to the next song is being prepared or played.
     bool _availableMusicChange = true;
     std::set<int> _usedMusicIds;
-    // This value plus the time of the current song is the time since the first song began, in seconds. It is negative
-    // if the play has begun in the middle of this song.
+    // The time since the play began is this value plus the time of the current song, in seconds. If the play began in
+    // the middle of the current song, this value is negative.
     float _playedTime = 0;
     bool _isFinishing = false;
     bool _isFinished = false;

@@ -312,8 +312,9 @@ TEST_F(ExchangeShopTest, PaidDiamondsAreUsedWhenFreeDiamondsRunOut)
         EXPECT_EQ(ExchangeItemModel(&offer, 0).MaxExchangeableCount(), most) << free << " " << paid;
     }
 
-    // The offer is a crate with random contents, for which the player pays with free and paid diamonds. Diamonds are
-    // listed among the rewards only if the crate contained some, not if they are left over after paying.
+    // The offer is a crate with random contents, for which the player pays with free and paid diamonds. The server's
+    // reply contains only the new totals. So diamonds are listed as a reward only if the player has more of them than
+    // the payment would have left.
     held = {{Free, 30}, {Paid, 1000}, {Tape, 1}};
     EXPECT_THAT(RewardsOfExchange(&offer, 1, {.Stocks = {{Free, 0}, {Paid, 930}, {Tape, 4}}}),
                 ElementsAre(Reward{RewardCategory::Stock, Tape, 3}));

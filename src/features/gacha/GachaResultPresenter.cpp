@@ -40,8 +40,8 @@ void GoBack()
 }
 
 // Requests the candidates of the audition again, because the player may have drawn more since they were last shown. If
-// the player has kept one, there are no candidates any more. CancelHere() then skips this screen, and the game opens
-// the screen before it.
+// the player has kept one, there are no candidates any more. CancelHere() then ends this function, and the game skips
+// this screen and opens the one before it.
 Task<> RenewCandidatesAsync(std::shared_ptr<GachaDrawData> draw)
 {
     auto candidates = co_await ApiClient::Create<IGachaService>().GetAuditionCardsAsync(draw->Master->Id);

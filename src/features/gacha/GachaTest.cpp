@@ -374,7 +374,7 @@ TEST_F(GachaTest, TheAuditionShowsNewlyDrawnSetsWhenThePlayerComesBack)
 
 TEST_F(GachaTest, AFullGaugeOffersABonusUntilOneIsTaken)
 {
-    ChangePlayer("veteran 1"); // one more draw of ten cards fills the gauge
+    ChangePlayer("veteran 1"); // the bonus gauge is now so full that the next draw of ten cards fills it
     OpenTop(Nightly);
     Press("3,000");
     Confirm();
@@ -406,7 +406,7 @@ TEST_F(GachaTest, AFullGaugeOffersABonusUntilOneIsTaken)
 
 TEST_F(GachaTest, TheBonusChoiceWaitsUntilTheRetryMessageHasClosed)
 {
-    ChangePlayer("veteran 1"); // one more draw of ten cards fills the gauge
+    ChangePlayer("veteran 1"); // the bonus gauge is now so full that the next draw of ten cards fills it
     OpenTop(Nightly);
     Press("3,000");
     Settle();
@@ -431,7 +431,7 @@ TEST_F(GachaTest, TheBonusChoiceWaitsUntilTheRetryMessageHasClosed)
 TEST_F(GachaTest, NoBonusChoiceAppearsIfAllBonusesAreOwned)
 {
     constexpr int Song = 4001;
-    ChangePlayer("veteran 1"); // one more draw of ten cards fills the gauge
+    ChangePlayer("veteran 1"); // the bonus gauge is now so full that the next draw of ten cards fills it
     ChangePlayer(fmt::format("give 1 Music {} 1", RewardMaster::Get(Song)->RewardId));
     EditTable<GachaMaster>([](std::vector<GachaMaster>& gachas) {
         GachaMaster& gacha = *std::ranges::find(gachas, Nightly, &GachaMaster::Id);

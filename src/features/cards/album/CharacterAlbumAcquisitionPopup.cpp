@@ -25,7 +25,7 @@ struct CardSources {
 
 // Adds the sources of one kind, with a button that leads to them. Does nothing when there are no sources. For a single
 // source, the button opens the link `screenOfOne` with the id of this source. For several, it opens `screenOfSeveral`
-// without an id or, if that is empty, `screenOfOne` with the id of the first source.
+// without an id. If `screenOfSeveral` is empty, it opens `screenOfOne` with the id of the first source.
 template <class Row>
 void AddSources(std::vector<CardSources>& all, const std::vector<const Row*>& rows, CommonTextType kind,
                 CommonTextType buttonText, std::string_view screenOfOne, std::string_view screenOfSeveral = {})

@@ -77,7 +77,7 @@ void DeckEventView::ShowCharacters(const std::vector<int>& characterIds)
     }
 }
 
-// Enlarges the view, or restores its normal size. The larger view needs the room of the text about the extra bonus for
+// Enlarges the view, or restores its normal size. The larger view covers the place of a text about an extra bonus, for
 // cards that match both the character and the attribute. So the view is enlarged only if there is no such bonus.
 void DeckEventView::Enlarge(bool isEnlarged)
 {

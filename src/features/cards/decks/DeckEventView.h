@@ -36,7 +36,8 @@ private:
     Wired<Label> _disableText{this, "_disableText", Optional};
     Wired<Rect> _enableObject{this, "_enableObject", Optional};
     Wired<Node[]> _allMatchObjects{this, "_allMatchObjects", Optional};
-    // The parent node of this icon is hidden when the event gives no bonus for an attribute.
+    // Shows the attribute whose cards get a bonus. If the event has no such bonus, the parent node of this icon is
+    // hidden.
     Wired<AttributeIcon> _attributeIcon{this, "_attributeIcon", Optional};
     Wired<Label> _attributeName{this, "_attributeName", Optional};
     Wired<Node> _paramObject{this, "_paramObject", Optional};

@@ -8,8 +8,8 @@
 // must then call ShowDeck() with the deck's id.
 class DeckSelector : public MultiPageSelector<DeckSelectButton, int> {
 public:
-    // Call this only once. `bonusMaster` is the raid boss, or the set list of a medley event, for which the deck gets a
-    // bonus. It may be null.
+    // Call this only once. `bonusMaster` is what gives the cards of the deck a bonus, for example a raid boss, or one
+    // of the medleys of a medley event. It may be null.
     void Initialize(float gaugeMaxValue, const DeckPowerGauge::Marks& marks, std::vector<int> deckIds,
                     bool showEventParameterBonus, const IParameterBonusMaster* bonusMaster);
 

@@ -3,8 +3,8 @@
 #include "features/cards/items/UseItemSelectModel.h"
 #include "master/items/StockMaster.h"
 
-// The choice of items that give a card experience. Items made for this card come first, and are recommended first.
-// Items made for other cards are never recommended.
+// The choice of items with which a card or its skill gains experience. Items made for this card come first, and are
+// recommended first. Items made for other cards are never recommended.
 class UpgradeItemSelectModel : public UseItemSelectModel {
 public:
     void SetRecommendedSelections() override;

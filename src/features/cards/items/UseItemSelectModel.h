@@ -29,8 +29,8 @@ public:
     // Chooses the given number of each item, but not more than the player has. Items that this model does not offer are
     // skipped.
     void Choose(const Items& items);
-    // Deselects all items. `initialValue`, if given, replaces the value to which the effects of the chosen items are
-    // added.
+    // Deselects all items. `initialValue` is the new value to which the items add, for example when the player has
+    // chosen another parameter to train. If it is not given, the items add to the same value as before.
     void Reset(std::optional<int> initialValue = {});
 
     Items GetUsedStocks() const;

@@ -17,9 +17,9 @@ using namespace Shared::Services;
 
 namespace {
 
-// Adds the rewards for a new character rank to the player's inventory, except for stocks and spare copies, which the
-// server's reply contains. A spare copy of a card that the player does not own becomes the card itself, and is added
-// here.
+// Adds the rewards for a new character rank to the player's inventory. Stocks are left out, and so are cards that the
+// player already owns, which become spare copies: the server's reply contains both. A spare copy of a card that the
+// player does not own is added as the card itself.
 void CollectRankRewards(int characterId, int prevRank)
 {
     const auto gained = std::make_shared<Inventory>();

@@ -12,8 +12,8 @@ Task<bool> ConfirmAsync(std::string upgradeName, std::string loss = {});
 // the maximum and will be lost. If `exp` is 0, the text is empty.
 std::string WarningOfLoss(std::int64_t exp);
 
-// Copies the results of a training from `trained`, the card in the server's reply, to the player's `card`. Such a
-// function must copy only what the training has changed, because the server may leave all other fields empty.
+// A function that copies the results of a training from `trained`, the card in the server's reply, to the player's
+// `card`. It must copy only what the training has changed, because the server may leave all other fields empty.
 using CopyChanges = std::function<void(Shared::Objects::Card& card, const Shared::Objects::Card& trained)>;
 void TakeGrowth(Shared::Objects::Card& card, const Shared::Objects::Card& trained);
 

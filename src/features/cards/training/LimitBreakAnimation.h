@@ -29,8 +29,8 @@ private:
     Wired<TextureImage> _afterImage{this, "_afterImage"};
     Wired<RarityStarIcon> _stars{this, "_stars"};
     Wired<ClipPlayer> _starAnimation{this, "_starAnimation"};
-    // The bar that this limit break lights up. It flies to its place among the other bars. LightNewStarAsync() expects
-    // the first of these bars at the origin of the parent node.
+    // The bar that this limit break lights up. The code calls these bars stars. The new bar flies to its place among
+    // the others. LightNewStarAsync() expects the place of the first bar at the origin of the parent node.
     Wired<ClipPlayer> _newStar{this, "_newStar"};
     Wired<AnimationEventReceiver> _newStarEventReceiver{this, "_newStarEventReceiver"};
     Wired<Graphic> _limitBreakRarityStar{this, "_limitBreakRarityStar"};

@@ -33,8 +33,8 @@ private:
     // with its parent node.
     Wired<UsingNumberGauge> _limitBreakItemUsageIndicator{this, "_limitBreakItemUsageIndicator"};
     Wired<Button> _exchangeShopButton{this, "_exchangeShopButton"};
-    // The tables give the price as a number of items of one kind. Each of these items fills the gauge by this value.
-    // The gauge divides the missing rest by it, to show how many of these items are missing.
+    // How much the gauge grows by one item of the kind that the tables name as the price. The gauge needs this value to
+    // show how many of these items are still missing.
     int _baseLimitBreakItemEffect = 1;
     int _neededLimitBreakItemNum = 0;
     bool _enoughItems = true;

@@ -31,8 +31,8 @@ protected:
 
     virtual bool CanUseItem(const StockMaster* stock) const = 0;
     virtual std::shared_ptr<UseItemSelectModel> CreateModel(const UseItemSelectModel::Items& items) const = 0;
-    // Shows what the chosen items would bring. `currentValue` is the value that they lead to, for example the card's
-    // total experience after the training; see UseItemSelectModel::CurrentValue().
+    // Shows what the chosen items would bring. Despite its name, `currentValue` is the value after the items have been
+    // used, for example the card's total experience; see UseItemSelectModel::CurrentValue().
     virtual void UpdateView(int currentValue) = 0;
     virtual Task<> ExecuteAsync() = 0;
 

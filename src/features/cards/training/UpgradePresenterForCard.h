@@ -21,8 +21,9 @@ protected:
     // How much experience the chosen items give beyond the maximum.
     virtual std::int64_t LostExp() const { return 0; }
     virtual Task<Shared::Services::UpgradeCardResponse> ConnectAsync(UseItemSelectModel::Items usedStocks) const = 0;
-    // Called after the animation, except in the tutorial. The default is for a card that has reached the maximum: it
-    // tells the player so, and leaves the training screens. Override it for cards that can be trained further.
+    // Called after the animation, except in the tutorial. The default tells the player that the card has reached the
+    // maximum, and leaves the training screens. It does not check whether this is true, so override it for cards that
+    // can be trained further.
     virtual Task<> OnExecuteAsync(Shared::Objects::Card cardBefore);
 
     Task<> ExecuteAsync() final;

@@ -15,8 +15,8 @@ namespace {
 PerLogin<ParameterLimitUnlockPopup::Limits> knownLimits;
 PerLogin<std::optional<int>> knownSupportSlots;
 
-// Shows the unlocks one after the other. Cancels the task when the player leaves the home screen to fill the new slots
-// or to read an episode.
+// Shows one after the other what the player's progress has unlocked. If the player leaves the home screen to fill new
+// places in a deck or to read an episode, this task ends as cancelled, and the rest is not shown.
 Task<> ShowGrowthUnlocksAsync()
 {
     const int slots = Player::GetMaxDeckSupportCardNum();

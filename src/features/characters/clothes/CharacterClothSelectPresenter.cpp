@@ -126,12 +126,12 @@ Task<> CharacterClothSelectPresenter::OpenAsync()
     co_await _characterModule->HideMessageWindowAsync();
 }
 
-// Turns the screen back to landscape and shows the shared headers again, unless the next screen is the fitting room of
-// another character. In that case, two instances of this class exist now.
+// Turns the screen back to landscape and switches the shared headers on again. Does neither if the next screen is the
+// fitting room of another character: two instances of this class exist then.
 Task<> CharacterClothSelectPresenter::CloseAsync()
 {
-    // Shows the headers again. The player may have hidden them with the rest of the interface before a link opened the
-    // next screen.
+    // The player may have hidden the headers with the rest of the interface before a link opened the next screen. So
+    // they are made visible again.
     CanvasHider::Toggle(HeaderGroups(), true);
     if (FindEverywhere<CharacterClothSelectPresenter>().size() == 1) {
         SwitchCommonUI(true);

@@ -2,8 +2,8 @@
 
 #include "framework/savedata/SaveData.h"
 
-// Stores which of their own costumes the player has already seen on a character, and whether the grid lists costumes
-// that the player does not own.
+// Stores which of the player's costumes a character has already worn or tried on, because all others are marked as new.
+// Also stores whether the grid lists costumes that the player does not own.
 class ClothSaveData : public Orvel::SaveData::SaveData<ClothSaveData> {
 public:
     bool IsNewCloth(int cardId) const { return std::ranges::count(_displayedClothes, cardId) == 0; }

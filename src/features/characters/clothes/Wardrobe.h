@@ -25,9 +25,9 @@ public:
 
     int TriedClothId() const { return _currentClothId; }
     int WornClothId() const { return _initCharaClothId; }
-    // The id of the costume in which the character is shown; never 0. While TriedClothId() is 0, this is the costume
-    // of the character's card among the main members of the main deck. If there is no such card, it is the costume of
-    // the card that Members::CardOf() returns.
+    // The id of the costume in which the character is shown; never 0. This is TriedClothId() or, if that is 0, the
+    // costume of the character's card among the main members of the main deck. If there is no such card, it is the
+    // costume of the card that Members::CardOf() returns.
     int ShownClothId() const;
 
     // Sets TriedClothId(). Returns false if the character is trying on this costume already.
@@ -39,8 +39,8 @@ public:
     bool CanConfirm() const { return _initCharaClothId != _currentClothId && IsCurrentOwned(); }
 
     Status GetClothStatus(const CardMaster* card) const;
-    // Returns the entries of the grid. The default costume comes first, and twice, because its own button covers two
-    // places of the grid.
+    // Returns the entries of the grid. The first two are both the default costume. They keep two places of the grid
+    // free, which the default costume's own, larger button covers.
     std::vector<CharacterClothSelectData> Entries(bool withUnowned) const;
 
 private:

@@ -4,7 +4,8 @@
 
 class CharactorRankDetailView;
 
-// Lists the milestones of a character's rank, scrolled to the lowest one that is not below the present rank.
+// Lists the milestones of a character's rank. The list is scrolled to the milestone of the present rank, or else to the
+// next higher one. If the character has passed all milestones, it is scrolled to the highest.
 class CharactorRankDetailPopUp : public QZVPopupContentBase {
 public:
     using QZVPopupContentBase::ShowAsync;

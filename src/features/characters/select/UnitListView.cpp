@@ -10,8 +10,8 @@ REGISTER_COMPONENT(UnitListView);
 Stream<int> UnitListView::OnUnitSelectChanged()
 {
     if (!_onUnitSelectChanged) {
-        // OnSelectChanged() is told not to play the sound, because it would do so only while the first tab is visible.
-        // HideEmptyTabs() may have hidden the first tab.
+        // The sound is played here and not by OnSelectChanged(), which would play it only while the first tab is
+        // visible. HideEmptyTabs() may have hidden the first tab.
         _onUnitSelectChanged = ToggleExtensions::OnSelectChanged(Toggles(), false);
         _onUnitSelectChanged->Skip(1).Subscribe(this, [](int) { SoundPlayer::SE().Play(OutgameSE::Select); });
     }

@@ -6,8 +6,8 @@
 
 class CharacterAbstractView;
 
-// The profile of a character: a picture of them at home, with their names and their answers to some questions. The
-// picture itself contains no text.
+// The profile of a character: their names and their answers to some questions, in front of a picture of the character
+// in their own home. Labels show all of the text. The picture contains none.
 class CharacterProfilePresenter : public CharacterSceneBase {
 protected:
     Task<> InitializeInternalAsync() override;

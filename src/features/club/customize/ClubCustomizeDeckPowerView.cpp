@@ -16,7 +16,7 @@ REGISTER_COMPONENT(ClubCustomizeDeckPowerView);
 
 namespace {
 
-// The player's data, as if the effects of the given club deck counted in lives.
+// The player's data, but with the effects of the given club deck instead of those of the club deck that is in use.
 class PlayerWithClubDeck : public IParameterCalculable {
 public:
     explicit PlayerWithClubDeck(int deckId) : _items(Player::Data->GetClub(deckId).Items) {}

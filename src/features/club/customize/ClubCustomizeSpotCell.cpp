@@ -12,7 +12,7 @@ Ref<ClubCustomizeSpotCell> ClubCustomizeSpotCell::Clone(std::string_view name, s
     for (const Ref<Label>& text : cell->_nameTexts)
         text->SetText(name);
     const auto choose = [cell, onClick = std::move(onClick)] {
-        // The tab may have been visible only in part, so it is scrolled into view.
+        // The chosen cell may have been visible only in part, so it is scrolled into view.
         if (const auto strip = cell->GetNode()->FindAbove<ScrollView>())
             strip->Reveal(*cell->GetRect());
         onClick();

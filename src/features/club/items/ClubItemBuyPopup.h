@@ -7,8 +7,8 @@
 class ClubItemBuyPopup {
 public:
     // Shows the price of the next level and lets the player buy it, or lists the conditions that are not met yet.
-    // Returns true when the item has been upgraded, or when the player owns it and it has no next level any more, for
-    // example because another popup has already upgraded it.
+    // Returns true when the player has bought the level. Also returns true when the player owns the item and no next
+    // level is left, for example because another popup has already upgraded the item.
     static Task<bool> StartAsync(std::shared_ptr<Shared::Objects::ClubItem> item);
 
     // Copies the result of a purchase to the player's data. If the player did not own the item before, the object

@@ -9,8 +9,8 @@ class Button;
 }
 
 // Shows a club item: what it does, its special effect, its next level, and how it looks on stage. The player can change
-// the item here in two cases: ShowAsync() gets the object from the player's data itself, not a copy of it, or the item
-// has level 0, which means that it is for sale. Otherwise the popup is only a preview.
+// the item here if ShowAsync() gets the object from the player's own data, or an item with level 0, which is for sale.
+// With a copy or another player's item, the popup is only a preview.
 class ClubItemDetailPopUp : public QZVPopupContentBase {
 public:
     using Item = ClubItemView::Item;

@@ -4,7 +4,8 @@
 
 using namespace Shared::Objects;
 
-// The stage only has a camera for previews, because the screens that show it bring their own. So this starter adds one.
+// Shows the club's stage on its own. The stage has no camera except one for previews, because the screens that show it
+// bring a camera. Without such a screen, this starter adds the camera.
 class ClubBackgroundDebugStarter : public DebugStarterBase<ClubBackgroundModule> {
     Task<> InitializeAsync(Ref<ClubBackgroundModule> stage) override
     {

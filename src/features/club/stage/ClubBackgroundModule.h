@@ -58,7 +58,8 @@ public:
     // The dancers on the stage. The first one is the DJ.
     const std::vector<Ref<ClubCharacter>>& Characters() const { return _characters; }
     std::vector<Ref<ClubItemObject>> Objects() const;
-    // Throws if the spot's items are not shown as pictures.
+    // Returns the picture that the spot shows now, for example a record. Throws if the spot shows its items as objects
+    // and not as pictures, see SpotConfig.
     std::shared_ptr<Picture> GetCurrentSprite(int spotId) const;
 
     // Shows these dancers and this club. Without cloth ids, the main members of the player's main deck dance. Without a

@@ -85,7 +85,8 @@ void ClubCharacter::PlayFlick(float delaySeconds)
 
 void ClubCharacter::PlayFinish(SDPose pose)
 {
-    // The queued steps of a dance that has just begun would change the final pose, so they are removed.
+    // Removes queued steps that would change the final pose, such as those of a dance that has just begun. Hops stay:
+    // without them, a dancer who is moving to another place would seem to glide.
     std::erase_if(_taskList, [](const TimedStep& task) { return task.What != Step::Hop; });
     ChangePose(pose);
     PlayIdle();

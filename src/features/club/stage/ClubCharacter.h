@@ -34,8 +34,8 @@ public:
     // seem to glide there.
     void PlayHops(float seconds);
 
-    // Begins the dance for a long combo, after a short transition. StopGood() does not cancel the transition: if it is
-    // called during it, the dance still begins, and must be stopped again.
+    // Begins the dance for a long combo, after a short transition. A call of StopGood() during the transition does not
+    // cancel the dance: it still begins, and must be stopped again.
     void PlayGood();
     void StopGood(SDPose pose);
     void FadeOutGood();

@@ -44,7 +44,7 @@ private:
     Wired<Label> _bingoCardNumText{this, "_bingoCardNumText"};
     Wired<TextureImage> _bingoCardImage{this, "_bingoCardImage"};
     Wired<Node> _bonusCardHeader{this, "_bonusCardHeader"};
-    // The next two lists have two entries each: the first for a phase with several bonus cards, the second for a phase
+    // In both of the next two lists, the first entry is for phases with several bonus cards, and the second for phases
     // with only one.
     Wired<Node[]> _bonusCardHeaderImages{this, "_bonusCardHeaderImages"};
     Setting<std::vector<Color>> _bonusCardHeaderTextColors{this, "_bonusCardHeaderTextColors"};

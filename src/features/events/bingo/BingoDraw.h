@@ -18,8 +18,8 @@ struct BingoDraw {
     // Whether the reaches are shown after the draw. This is the case if there are any, and the draw has brought a new
     // reach or a new line.
     bool CelebratesReach = false;
-    // What the character says about the draw. ReactionNumber is the id of the voice line: for Bingo the number of new
-    // lines, at most 3, and for Reach the number of reaches, at most 4.
+    // What the character says about the draw. ReactionNumber chooses the recording: for Bingo, it is the number of
+    // rows, columns or diagonals that are newly complete, at most 3. For Reach, it is the number of reaches, at most 4.
     CharacterVoiceType Reaction = CharacterVoiceType::NoReach;
     int ReactionNumber = 0;
 };

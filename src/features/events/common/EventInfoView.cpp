@@ -15,8 +15,8 @@ using Shared::Objects::Card;
 
 namespace {
 
-// Returns a random SP card whose character has a bonus against one of the current raid bosses, or null if there is
-// none.
+// Returns a random card of the rarity SP whose character has a bonus against one of the current raid bosses. Returns
+// null if there is no such card.
 std::shared_ptr<Card> OpponentOfRaidBosses(const EventMaster* master)
 {
     const auto bosses = RaidBossMaster::Where(

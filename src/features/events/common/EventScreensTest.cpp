@@ -322,7 +322,8 @@ TEST_F(EventScreensTest, TheSlotMachineSumsUpAnAutomaticRun)
     ExpectServerAgrees();
     EXPECT_EQ(TextOf("coins"), std::to_string(Player::GetStockNum(9805)));
 
-    // If the event ends during an automatic run, the run ends too, and the buttons work again.
+    // If the event ends during an automatic run, the run ends too. The button that stops the run is then disabled, and
+    // the button that starts one works again.
     _server.Command("fail PlaySlotAsync 124");
     Press("auto");
     Acknowledge("活動已結束");

@@ -6,7 +6,7 @@
 #include "engine/text/Label.h"
 #include "shared/services/EventTrump.h"
 
-// The place of a playing card. It shows the card's back until a card has been set and turned over.
+// A place for a playing card. It shows the back of a card until its own card has been set and turned over.
 class TrumpCard : public Component {
 public:
     // Returns "A", "J", "Q", "K", or the number as text.

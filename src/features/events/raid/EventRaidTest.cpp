@@ -143,7 +143,7 @@ TEST_F(EventRaidTest, TheRankingRewardAppearsOnceTheEventRulesAreClosed)
         {.PlayIdx = play.PlayIdx, .ScoreData = {.Hp = 1000, .Score = 9000, .MaxCombo = notes, .PerfectCount = notes}}));
     // By this time, the residents have beaten the boss.
     ChangePlayer("clock " + EventMaster::Get(Raid)->StartDate.AddHours(134.5).ToString("yyyy-MM-dd HH:mm"));
-    // The event's rules open first, because the player has not read them yet.
+    // Publishes the event's rules and marks them as not read yet, so that they open before the reward is shown.
     _resources.Publish({{Format(EventMaster::Get(Raid)->GetTipsPath(), 0), LocalResources::Png(4, 2)}});
     Await(Player::InitializeAsync());
     EventTipsSaveData().Save();

@@ -71,7 +71,6 @@ void EventRewardsInfoCarouselCellView::SetRankingRewards(const EventRewardsInfo&
     SetRankingRewards(info.Aggregation, container);
 }
 
-// Adds a row for each range of ranks.
 void EventRewardsInfoCarouselCellView::SetRankingRewards(const EventAggregationBaseMaster* aggregation,
                                                          Ref<Node> container)
 {

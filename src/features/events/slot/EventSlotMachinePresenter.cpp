@@ -33,7 +33,8 @@ REGISTER_COMPONENT(EventSlotMachinePresenter, FadeModuleBase).Mark(BGMAttribute{
 
 namespace {
 
-// Closes the popup with a prize when the player taps beside it. Players who play often have to close many such popups.
+// Lets the player close the popup with a prize by a tap anywhere beside it, because players who play often have to
+// close many such popups.
 Task<> CloseByTapBesideAsync(Ref<RewardListPopup> prize)
 {
     co_await prize->OnClickOutSideAsync();

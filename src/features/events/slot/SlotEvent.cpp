@@ -8,8 +8,8 @@ using Shared::Services::EventSlotData;
 
 namespace {
 
-// Blocks input while `loading` runs, the task that loads the slot event's part of the results screen. After that,
-// LiveResultEventSlotModule blocks input itself while its numbers count up.
+// Blocks input until `loading` has ended, the task that loads the slot event's part of the results screen. From then
+// on, LiveResultEventSlotModule blocks input itself while its numbers count up.
 Task<> BlockingInput(Task<> loading)
 {
     const auto block = InputBlockController::BlockWithUsing();

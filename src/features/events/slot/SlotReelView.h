@@ -24,7 +24,7 @@ private:
     using Faces = std::array<std::shared_ptr<Texture>, 3>;
 
     // Chooses the pictures at which the reels stop. Returns the prize that the animation shows. After a miss, this can
-    // be a prize that the player only seems about to win.
+    // be a prize that the player has narrowly missed: two reels show it, and the third does not.
     Data ArrangeResult(const SlotRewardMaster* reward, const SlotEffectMaster* effect);
     std::shared_ptr<Texture> RandomFace() const;
     Task<> StopReelAsync(bool withSound);

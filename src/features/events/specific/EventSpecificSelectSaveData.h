@@ -4,8 +4,8 @@
 
 struct EventMedleySetlistMaster;
 
-// Stores which set list the player has chosen, by the id of the aggregation that counts its points. The power of decks
-// is calculated with the bonus of this set list.
+// Stores which medley (set list) of a medley event the player has chosen. The power of decks is calculated with the
+// bonus of this medley. AggregationId is the id of the aggregation that counts the medley's points.
 struct EventSpecificSelectSaveData : Orvel::SaveData::SaveData<EventSpecificSelectSaveData> {
     int AggregationId = 0;
 

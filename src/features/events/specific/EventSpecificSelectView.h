@@ -6,9 +6,9 @@
 class IParameterBonusMaster;
 struct EventMaster;
 
-// Shows for which boss or set list of the event the deck's power is calculated, because each of them gives a bonus to
-// different cards. It is placed beside the deck while an event is running. Each kind of event that has bosses or set
-// lists derives a class of its own.
+// Shows for which raid boss, or for which medley (set list) of a medley event, the deck's power is calculated. Each of
+// them gives a bonus to different cards. The view is placed beside the deck while an event is running. Each kind of
+// event that has bosses or medleys derives a class of its own.
 class EventSpecificSelectView : public Component {
 public:
     // If the deck is for a live with a certain boss or set list, `bonusMaster` is that boss or set list. Otherwise it

@@ -9,7 +9,7 @@ class CardNameView;
 struct GachaMaster;
 
 // Shows one card in the list of pick-up cards: its values, and one of its illustrations, with a button to switch to the
-// others. GachaPickupCardPopup passes the cards fully upgraded.
+// others. GachaPickupCardPopup shows each card as it is after all upgrades.
 class GachaPickupCardView : public ListItemViewBase<std::shared_ptr<Shared::Objects::Card>> {
 public:
     void UpdateData(const std::shared_ptr<Shared::Objects::Card>& card) override;

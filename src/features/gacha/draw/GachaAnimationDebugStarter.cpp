@@ -12,7 +12,6 @@ namespace {
 
 using CardsByRarity = std::map<int, std::vector<int>>;
 
-// Returns the ids of all cards by rarity, without the lowest rarity.
 CardsByRarity GroupCards()
 {
     CardsByRarity groups;
@@ -42,7 +41,6 @@ std::vector<int> DrawTenCards()
     }
 }
 
-// Returns a made-up server reply for a draw of these cards. Each card gets a random status.
 GachaResponse AnswerWith(const std::vector<int>& cardIds)
 {
     constexpr int StatusCount = 4;

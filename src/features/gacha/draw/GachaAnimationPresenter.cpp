@@ -99,7 +99,8 @@ Task<> GachaAnimationPresenter::WarmUpPicturesAsync()
     pictures->Destroy();
 }
 
-// Turns the music up again, because a power failure at the end of the count-down turns it down.
+// Turns the music up again. The animation may have turned it down, to show a power failure at the end of the
+// count-down.
 void GachaAnimationPresenter::OnDestroy()
 {
     SoundPlayer::BGM().SetVolume(FullVolume);

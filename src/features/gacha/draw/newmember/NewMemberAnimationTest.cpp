@@ -91,8 +91,8 @@ TEST_F(NewMemberAnimationTest, TheGachaLogoIsInvisibleUntilItHasLoaded)
     const Subscription look = Frame::Hook(FrameStep::Draw, Owner::Program(), [&] {
         if (const Ref<Node> logo = Named("gachaLogo"); logo && !firstAlpha)
             firstAlpha = logo->Get<Graphic>()->Alpha();
-        // The home screen has already loaded the gacha's logo for a banner. The cache is cleared, so that the
-        // announcement has to load the logo again.
+        // The home screen has already loaded the gacha's logo for a banner. The cache is cleared, so that the animation
+        // has to load the logo again.
         TextureCache::Instance().ClearAll();
     });
     const Task<> show = module->PlayAnimationAsync();

@@ -9,7 +9,8 @@ class NewMemberAnimationModel;
 class NewMemberLogoCard;
 struct GachaMaster;
 
-// Ends the announcement of a gacha with its logo, in front of all the cards that were announced.
+// The last part of the animation that announces a gacha: shows the gacha's logo in front of all the cards that were
+// announced.
 class NewMemberLogoPerformance : public Component {
 public:
     using Models = std::vector<std::shared_ptr<NewMemberAnimationModel>>;
