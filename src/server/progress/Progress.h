@@ -38,8 +38,8 @@ struct RoomOutcome {
     int BattlePlace = 0; // the player's place in a battle, from 1; 0 for other lives
 };
 
-// The player has finished a live of any kind, cleared or not. The event that is running adds its part of the answer to
-// `Reply`, and grants its rewards through `Gains`.
+// Reported when the player has finished a live of any kind, cleared or not. The game's current event then adds its part
+// of the answer to `Reply`, and grants its rewards through `Gains`.
 struct LiveFinished {
     const Play& Played;
     const Shared::Services::ScoreData& Score;

@@ -27,7 +27,8 @@ struct Resident {
     int Level = 1;
     std::vector<int> Honors;
     std::vector<int> Cards; // the ids of the cards in the main deck
-    // the id of the card whose costume the first card's character wears; 0 stands for the costume of the first card
+    // The costume that the character of the first card wears, as the id of the card to which this costume belongs. 0
+    // stands for the first card's own costume.
     int Clothes = 0;
     float Growth = 0; // how far the cards in the main deck are levelled up, from 0 to 1
     float Reach = 0;  // the level of the hardest charts that the resident has cleared

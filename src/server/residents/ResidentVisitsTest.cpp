@@ -34,7 +34,8 @@ protected:
 
     HomeDataResponse Home() { return _device.Call(IHomeService::GetHomeDataAsync, {}); }
 
-    // Visits home, and returns how many notifications of these types it shows. Each visit of a resident brings a like.
+    // Opens the home screen, and returns how many notifications of these types it shows. The likes tell how often
+    // residents have visited the player, because each visit leaves one like.
     int News(const std::set<HomeNotificationType>& types = {Like, FriendRequest})
     {
         int count = 0;
@@ -292,9 +293,9 @@ TEST_F(ResidentVisitsTest, ResidentsReturnAGiftOnlyOnceEvenIfThePlayerIsAway)
 {
     const MusicMaster* song =
         MusicMaster::FirstOrDefault([](const MusicMaster* each) { return Shared::Logic::CanBeGiven(each); });
-    // These players visit the home screen once a week. In some weeks, a resident could give a song back on two
-    // evenings. Only the first evening may bring a song, because the player has given only one song. Not every player
-    // has such a week, so the test needs many players.
+    // These players open the home screen once a week, and then get what residents have done on all evenings since. In
+    // some weeks, residents return gifts on two evenings. The second evening must not bring another song, because each
+    // player has given only one. Not every player has such a week, so the test needs many players.
     std::map<int, std::size_t> presents;
     for (int user = 2; user <= 30; ++user) {
         NewPlayer();

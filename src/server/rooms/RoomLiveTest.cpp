@@ -246,7 +246,8 @@ TEST_F(RoomLiveTest, ASinglePlayerCanPlayWithResidents)
                 testing::Contains(Field(&Shared::Objects::EventPointDetail::Name, "全員評價")));
 }
 
-// The notes of a player who uses all assists are never judged.
+// Residents normally score in step with the player's judged notes. When assists play all notes, no note is judged, and
+// the residents must score all the same.
 TEST_F(RoomLiveTest, ResidentsScoreWhileAnAssistPlaysAllNotes)
 {
     Member player = NewMember();
@@ -373,7 +374,8 @@ TEST_F(RoomLiveTest, ResidentsChooseFromAllSongsThePlayerOwns)
     EXPECT_THAT(wishes(MedleyRoom, true), testing::Contains(FromTheShop)) << "after the deadline";
 }
 
-// Tests public rooms, and also private rooms, which residents leave as soon as the live is over.
+// Every second room in this test is private. Residents leave a private room as soon as the live is over, but their
+// praise for the live must still arrive.
 TEST_F(RoomLiveTest, ResidentsSendAStampNowAndThen)
 {
     std::map<std::string, int> lives;

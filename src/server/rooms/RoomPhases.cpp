@@ -296,8 +296,7 @@ void GoOnIfReady(Call& call, const std::shared_ptr<Room>& room)
             BeginPlaying(call, room);
         break;
     case RoomPhase::Live:
-        // The fever comes when all members who have begun to play have reached it. Members who are still loading do not
-        // count.
+        // The fever begins when the gauges of all members are full. Members who are still loading do not count.
         if (!room->HasFever
             && AllMembers(*room, [](const Member& member) { return member.Live.HasFever || !member.HasBegun(); })) {
             room->HasFever = true;

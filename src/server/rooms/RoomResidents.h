@@ -27,8 +27,8 @@ void HurryResidents(Call& call, const std::shared_ptr<Room>& room);
 void PrepareResidents(Call& call, Room& room);
 // Sends all members the scores that the residents have at the point of the song that `player` has reached.
 void LetResidentsKeepPace(Call& call, Room& room, const Room::Member& player);
-// Call this when a player has filled the fever gauge. The gauges of the residents are full within a second after that,
-// because all gauges fill during the same part of the song.
+// Call this when a player has filled the fever gauge. Fills the gauges of all residents within the next second, because
+// all gauges fill during the same part of the song.
 void LetResidentsReachFever(Call& call, const std::shared_ptr<Room>& room);
 void LetResidentsFinish(Room& room);
 

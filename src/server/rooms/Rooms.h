@@ -83,13 +83,13 @@ struct Room {
     }
 };
 
-// The rooms that are open, and the tokens with which players join them. They exist in memory only, like the members'
-// streams. A room without members and without valid tokens is closed: no method returns it any more, and the next
-// Tidy() removes it.
+// The rooms that are open, and the tokens with which players join them. Both exist only in memory, so they are lost
+// when the server stops. A room without members and without valid tokens is closed: no method returns it any more, and
+// the next Tidy() removes it.
 //
-// When a call fails, its changes to rooms and tokens are not undone, except changes to a room for which it has called
-// RestoreOnFailure() before. A handler that lets somebody join a room does not call RestoreOnFailure() for this room.
-// So it must make all its checks before it adds the member.
+// When a call fails, its changes to tokens are not undone. Its changes to a room are undone only if the call has used
+// RestoreOnFailure() before it changed the room. Calls that add a member to a room do not use RestoreOnFailure(), so
+// they must make all their checks before they add the member.
 class Rooms {
 public:
     static constexpr int TokenSeconds = 20;

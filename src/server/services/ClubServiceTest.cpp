@@ -145,7 +145,7 @@ TEST_F(ClubServiceTest, GuestBookEntriesStayNewUntilTheOwnerReadsThem)
     EXPECT_EQ(visitor.StatusOf(IDJBoothService::DeleteScoreLogAsync, first), BadRequest);
     _device.Call(IDJBoothService::DeleteScoreLogAsync, first);
     EXPECT_EQ(visitor.Call(IDJBoothService::GetScoreLogAsync, 1).Logs.size(), seen.Logs.size() - 1);
-    // Deleting the entry once more is no error, because its writer may still have it on the screen.
+    // Deleting an entry that is already gone is no error, because the player's screen may still show the entry.
     visitor.Call(IDJBoothService::DeleteScoreLogAsync, first);
 }
 

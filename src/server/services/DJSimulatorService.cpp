@@ -49,8 +49,8 @@ LiveResult FinishDJSimulator(Call& call, std::int64_t playId, const std::vector<
     return SettleDJTime(call, play);
 }
 
-// Ends a play without a result, because it was too short for a reward or was cut off. The client may report the same
-// play twice.
+// Despite its name, this function saves no songs. It ends a play that was too short for a reward or was cut off, and
+// gives no result. If the client reports the same play again, nothing happens.
 void SaveDJSimulatorMusic(Call& call, std::int64_t playId, const std::vector<int>&)
 {
     Play::Abandon(call, playId);

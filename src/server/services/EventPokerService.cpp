@@ -101,8 +101,8 @@ EventKind::Data ShowTable(Call& call, const EventMaster* event)
     return data;
 }
 
-// After each live except a rehearsal, deals a card, and adds the live's points to the stake. If the new card completes
-// a group of characters who are friends, they add further points.
+// After each live except a rehearsal, deals a card, and adds the live's points to the stake. Each complete group of
+// friends among the characters on the cards adds further points, but only once per hand.
 EventKind::Data DealAfterLive(Call& call, const EventMaster* event, const EventLive& live)
 {
     if (live.IsRehearsal)

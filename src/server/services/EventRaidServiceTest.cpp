@@ -181,7 +181,7 @@ TEST_F(EventRaidServiceTest, ReturningPlayersReceiveTheRankRewardsOfPastBosses)
     Pass(TimeSpan::FromDays(5)); // to the last evening of the raid
     _server.RunCommand("stamina 1 10");
     Attack(9000);
-    Pass(RoundOfEvents() - TimeSpan::FromDays(5)); // into the event's next turn, which has other dates
+    Pass(RoundOfEvents() - TimeSpan::FromDays(5)); // to the event's next turn, which has a new StartDate
     EXPECT_EQ(RankRewards(), 2);
     EXPECT_EQ(RankRewards(), 2) << "rewards must be paid only once";
     EXPECT_EQ(Boss().Rank, 0);

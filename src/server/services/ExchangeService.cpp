@@ -20,8 +20,9 @@ int TimesCount(int amount, int count)
     return static_cast<int>(product);
 }
 
-// Whether the player would pay for a second copy of something that can be owned only once, and so get nothing for it.
-// Songs and stamps that the player already has are refused by ExchangeItemModel::AllowShow().
+// Whether the player would pay for a useless second copy of a movie, song or stamp, which can be owned only once. For
+// movies, a copy that the player already has counts too. Songs and stamps that the player already has are refused by
+// ExchangeItemModel::AllowShow().
 bool BuysSecondCopy(const ExchangeItemMaster* item, int count)
 {
     if (item->RewardCategory == RewardCategory::Movie)

@@ -71,8 +71,8 @@ public:
         Require(_book.IsRunning(_gacha, call.Now()), ApiStatusCode::TermsNotValid);
     }
 
-    // With some items, the player can pay for several draws at once. `count` is then the number of these items. With
-    // all others, it is 1.
+    // Some items can pay for several draws at once. For these, `count` is the number of items that the player pays. For
+    // all other items, only one draw is possible, and `count` must be 1.
     GachaResponse Draw(int count)
     {
         const bool hasChoice = _draw->Stock()->ConsumeAmount > 0 && _draw->StockAmount > 0;
@@ -171,9 +171,9 @@ private:
         return reply;
     }
 
-    // Each drawn card fills both gauges by one. The gauge of BonusCounts adds a bonus card to the draw when it is full,
-    // and in some gachas another one before that. Bonus cards do not fill the gauges. The count can already be above
-    // the maximum, because an update may have shortened the gauge.
+    // Counts the drawn cards in SelectBonusCounts and BonusCounts, if the gacha uses them. When BonusCounts reaches its
+    // maximum, the draw gets a bonus card, and in some gachas another one before that. Bonus cards are not counted. The
+    // count can already be above the maximum, because an update may have lowered the maximum.
     void FillGauges(std::vector<int>& cardIds)
     {
         const std::size_t drawn = cardIds.size();
@@ -211,8 +211,8 @@ private:
         }
     }
 
-    // If the step has a roulette, adds a new effect to those that the player has won in earlier steps. If it has none,
-    // this step uses up all won effects, and the items among them are granted.
+    // Players collect the effects that they win on the roulette from step to step. If this step has a roulette, the
+    // player wins one more effect. Otherwise, all collected effects are used up, and the items among them are granted.
     void TurnRoulette(std::vector<int> won, GachaResponse& reply)
     {
         const GachaRates::Roulettes targets = _draw->RouletteTargets();

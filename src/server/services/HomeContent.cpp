@@ -20,9 +20,9 @@ constexpr std::int64_t IdsPerTurn = 1000;
 
 std::int64_t IdInTurn(std::int64_t id, Date start)
 {
-    // In all turns that began up to `lastCommonStart`, the notice of an event had the same id. Players have already
-    // read the notice of the event's latest turn up to that date, so this turn keeps the old id. Events return every
-    // five weeks, so the turn began less than five weeks before `lastCommonStart`.
+    // Up to `lastCommonStart`, the notice of an event had the same id in all turns. The turn that was the event's
+    // latest on that date keeps this id, because players have already read its notice. That turn began less than five
+    // weeks before `lastCommonStart`, because events return every five weeks.
     const Date lastCommonStart{2026, 12, 28, 6};
     const bool isKnownAlready = start <= lastCommonStart && lastCommonStart < start.AddDays(5 * 7);
     return isKnownAlready ? id : id + IdsPerTurn * (start.Ticks() / TimeSpan::TicksPerDay);

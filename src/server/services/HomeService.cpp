@@ -69,7 +69,7 @@ struct LiveDay {
     }
 };
 
-// Returns 1 while an event is running and the player has not played a live today. Otherwise returns 0.
+// The number for the badge at the events: 1 if an event is running and the player has not played a live today.
 int EventNewsCount(Call& call)
 {
     const bool hasPlayedToday = call.Record<LiveDay>().Last == StartOfGameDay(call.Now());

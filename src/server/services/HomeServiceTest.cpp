@@ -177,7 +177,7 @@ TEST_F(HomeServiceTest, EachLongAbsenceEarnsANewComebackBonus)
         const char* Sheets; // in the notation of SheetsAt()
     } visits[] = {
         {"2025-04-01", "1:0>1"},       {"2025-04-14", "1:1>2"},
-        {"2025-04-28", "1:2>1 2:0>1"}, {"2025-05-11", "1:1>2"}, // no sheet 2 on 05-11: its 7 days began on 04-28
+        {"2025-04-28", "1:2>1 2:0>1"}, {"2025-05-11", "1:1>2"}, // on 05-11, the 7 days of sheet 2 are over
         {"2025-05-25", "1:2>1 2:0>1"}, {"2025-05-26", "1:1>2 2:1>2"},
         {"2025-05-27", "1:2>1"},       {"2025-01-01", "1:1>2"}, // on 2025-01-01, the clock is set back by mistake
         {"2025-05-28", "1:2>1"},       {"2025-06-11", "1:1>2 2:0>1"},

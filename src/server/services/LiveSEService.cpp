@@ -79,8 +79,9 @@ void PlayInLives(const LiveSE& preset)
 LiveSEResponse GetLiveSEInfo(Call& call)
 {
     const HitSounds& sounds = HitSoundsOf(call);
-    // After this reply, the client tells the player if chosen hit sounds have expired. These sounds are removed from
-    // the player's record here, so that the client does not tell the player again after the next login.
+    // The client still has the expired hit sounds in its own copy of the record, and tells the player about them after
+    // this reply. They are removed from the stored record here, so that the client does not tell the player again after
+    // the next login.
     if (auto available = Player::Data->LiveSEs; Player::ValidateAvailableLivSEs(available))
         Player::Data->LiveSEs = std::move(available);
 

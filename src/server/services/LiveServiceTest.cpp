@@ -45,7 +45,7 @@ constexpr ScoreData Sloppy{.Hp = 10, .Score = 120'000, .MaxCombo = 30, .GreatCou
 
 class LiveServiceTest : public OnePlayerTest {
 protected:
-    // Each chart that is played here has a hundred notes, and fifty in each section of a medley of two songs.
+    // Gives each chart a hundred notes. The sections Begin and End, which a medley of two songs plays, have fifty each.
     LiveServiceTest()
     {
         std::vector<ChartNoteCountMaster> counts;

@@ -35,7 +35,8 @@ MissionReceiveResponse ReceiveRewardAndGetMissionDetails(Call& call, MissionCate
     return reply;
 }
 
-// Reports actions that happen on the client alone, such as a change of settings. Unknown ones are ignored.
+// Counts for the missions what the player does on the client alone, such as changing a setting. Unknown actions are
+// ignored.
 void ProcessMission(Call& call, const std::vector<MissionTarget>& targets)
 {
     for (const MissionTarget target : EnumValues<MissionTarget>())

@@ -439,9 +439,9 @@ TEST_F(MissionServiceTest, AReturningMissionGroupStartsWithoutProgress)
     };
     beginTurn({});
     EXPECT_THAT(Do(Progress::DeckSaved{}), ElementsAre(7));
-    // Above, the group had no start date, so the progress was stored without one, as in older versions. Now the group
-    // gets a start date. The progress must count for the turn that begins on this date, so the player cannot reach the
-    // goal again before the next turn.
+    // So far, the group had no start date, as in older versions, and the progress was stored without a date. Now the
+    // group gets a start date, which begins a turn. The stored progress must count for this turn, so that the player
+    // cannot reach the goal again before the next turn.
     beginTurn(_server.Clock().Now());
     EXPECT_THAT(Do(Progress::DeckSaved{}), IsEmpty());
     Pass(TimeSpan::FromDays(364));

@@ -44,8 +44,8 @@ struct HiddenSongs {
 };
 
 // Returns the hidden song to which this medley leads, or nothing. The server does not store that the player has found
-// the song, so the player has to choose the medley again each time. The song need not be unlocked either, because
-// hidden songs count as owned.
+// the song, so the player has to choose the medley again each time. The song is not added to the player's songs,
+// because hidden songs count as owned.
 std::optional<HiddenMusicInfo> GetHiddenMusic(Call&, const std::vector<int>& musicIds)
 {
     for (const HiddenSong& song : ServerContent<HiddenSongs>().Songs)

@@ -77,8 +77,7 @@ Inventory PurchaseMusic(Call& call, int musicId)
     gifts.SendSongsOfBands();
     Require(!gifts.IsWaiting(call.UserId(), musicId), ApiStatusCode::PresentAlreadyExists);
 
-    // The ledger first spends the medals that can only buy songs for the player. If these are too few, it also spends
-    // medals that can pay for gifts.
+    // The ledger first spends medals that cannot pay for gifts. If these are too few, it also spends medals that can.
     Ledger ledger(call);
     SpendMedals(ledger, MusicCategoryExtensions::GetPurchaseStockId(music->Category));
     GrantMusic(call, ledger, music);

@@ -116,8 +116,8 @@ std::string OpenChart(Call& call, const CommandWords& words)
     return {};
 }
 
-// These commands change the player's record on the server. A running game does not notice this until it fetches the
-// record again.
+// Most of these commands change a player's record on the server. A running game notices the change only when it fetches
+// the record again.
 const Service service([](Routes& routes) {
     routes.Command("players: lists all players with their USER number, player id and name", ListPlayers);
     routes.Command("give USER CATEGORY ID [COUNT]: gives the player a reward, such as Stock 1 500 or Card 114001",

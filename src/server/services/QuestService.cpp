@@ -80,8 +80,8 @@ LiveResult Finish(Call& call, const LiveFinishRequest& request)
 
     QuestMapStatus status = QuestProgress(call).On(block->Map());
     Require(status.PlayableCount > 0, ApiStatusCode::LimitExceed);
-    // A live that began yesterday uses up none of today's plays. Only the first live that ends today on this map can
-    // have begun yesterday, because a player plays one live at a time. So all later lives use up a play.
+    // A live that began yesterday uses up none of today's plays, but only if it is the first live that is cleared today
+    // on this map. Otherwise, a client that has started many lives yesterday could clear all of them today for free.
     if (GameDayUntil(call.Now()).Includes(play.Started) || QuestProgress(call).HasToday(block->Map()))
         --status.PlayableCount;
     const bool isFirst = block->Order > status.ClearedOrder;

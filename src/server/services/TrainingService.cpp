@@ -113,7 +113,6 @@ UpgradeCardResponse LimitBreak(Call& call, int cardId, const UsedStocks& crystal
     });
 }
 
-// If the request names no items, a spare copy of the card is used.
 UpgradeCardResponse Stack(Call& call, int cardId, const UsedStocks& usedStocks)
 {
     return Train(call, cardId, [&](Card& card, Ledger& ledger) {
@@ -121,9 +120,9 @@ UpgradeCardResponse Stack(Call& call, int cardId, const UsedStocks& usedStocks)
         if (usedStocks.empty()) {
             ledger.SpendDuplicate(cardId);
         } else {
-            // Spends the items before it checks them, because SpendChosen() refuses an expired item with the right
-            // status. The check below would call it a bad request, because an expired item is no longer the card's
-            // common item.
+            // The items are spent before they are checked. So if an item has expired, SpendChosen() refuses the call
+            // with the status for expired items. The check below would only report a bad request, because an expired
+            // item is no longer the card's common item.
             ledger.SpendChosen(usedStocks);
             const StockMaster* common = card.Master()->GetCommonCardStackStock();
             Require(common && usedStocks == UsedStocks{{common->Id, common->ConsumeAmount}}, ApiStatusCode::BadRequest);

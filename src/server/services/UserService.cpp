@@ -19,7 +19,6 @@ using namespace Shared::Services;
 
 namespace {
 
-// Refuses the call if there are more ids than allowed, if one of them is not available, or if one occurs twice.
 void CheckChoice(const std::vector<int>& ids, CommonValueType maxCount, FunctionRef<bool(int)> isAvailable)
 {
     Require(std::ssize(ids) <= CommonValueTypeExtensions::GetValue(maxCount), ApiStatusCode::LimitExceed);

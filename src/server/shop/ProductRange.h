@@ -20,7 +20,7 @@ struct ConsumableOnSale : Shared::Services::ConsumablePurchaseItem {
 };
 
 struct PassOnSale : Shared::Services::PurchaseItemBase {
-    // A reward that a player gets after buying the pass this number of times. Bonuses must be sorted by this number.
+    // A reward for players who have bought the pass `Purchases` times. Bonuses must be sorted by `Purchases`.
     struct Bonus {
         int Purchases = 0;
         int RewardId = 0;
@@ -40,7 +40,7 @@ struct ProductRange {
     std::vector<ConsumableOnSale> Consumables;
     std::vector<PassOnSale> Passes;
 
-    // The ids of everything that the shop shows at that time.
+    // The ids of all passes, and of the other products that are on sale at that time.
     static std::vector<int> IdsOnSale(Date now);
 
     static const RecordTable<ProductRange>& Describe();

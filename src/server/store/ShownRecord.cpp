@@ -113,9 +113,8 @@ private:
         }
     }
 
-    // Writes a list that is as long in `shown` as in `stored`, such as a deck. In such a list, a hidden entry was
-    // replaced for the service, for example by 0. If the service has not changed this replacement, the hidden entry is
-    // written.
+    // Writes a list in which hidden entries were not removed for the service but replaced, for example by 0, such as
+    // the cards of a deck. Where the service has left the replacement unchanged, the stored entry is written.
     void WriteSlots(const Codec& codec, const void* stored, const void* shown, const void* changed)
     {
         const auto before = ElementsOf(codec, stored), seen = ElementsOf(codec, shown);
@@ -129,8 +128,9 @@ private:
         }
     }
 
-    // Writes a list that is shorter in `shown` than in `stored`, because some entries were hidden from the service. The
-    // result is the list in `changed`, with the hidden entries of `stored` back at their former places.
+    // Writes a list from which hidden entries were removed for the service. `stored` is the whole list, `shown` is what
+    // the service got, and `changed` is what the service made of it. Writes `changed`, with the hidden entries back at
+    // their former places.
     void WriteList(const Codec& codec, const void* stored, const void* shown, const void* changed)
     {
         const auto before = ElementsOf(codec, stored), seen = ElementsOf(codec, shown);

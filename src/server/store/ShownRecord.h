@@ -17,7 +17,8 @@ public:
     // as they are stored.
     static const ShownRecordBase* Of(const Codec& codec);
 
-    // Removes the ids of rows that are missing from the tables at present. Returns whether there were any.
+    // Removes from the record the ids of rows that are missing from the tables at present. Returns whether there were
+    // such ids.
     bool LeaveOut(void* record) const;
     // Returns what to store after a service has changed the record: the changed record, together with the ids that
     // LeaveOut() had hidden from the service.

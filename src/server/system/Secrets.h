@@ -14,8 +14,8 @@ std::string RandomDigits(int count);
 // short enough to be found by trying them all.
 Bytes HashPassword(std::string_view password, ByteView salt);
 
-// Returns a random generator for drops and draws. Each gets a new seed from the operating system, so that players
-// cannot predict a draw from the ones before.
+// Returns a new random generator for drops and draws. Every generator gets its own seed from the operating system, so
+// that players cannot predict a draw from earlier ones.
 Random UnpredictableRandom();
 // Returns a random element of a list, which must not be empty.
 template <class List> List::value_type DrawFrom(const List& list)

@@ -19,8 +19,8 @@ TimeSpan ServerClock::Steady() const
 
 void ServerClock::Follow(Date clientUtc)
 {
-    // The first call of this function replaces the machine's time by the client's. If a date was set before that, the
-    // difference between the two times is added to `_shift`, so that the clock still shows this date.
+    // From the first call of this function on, the clock is based on the client's time instead of the machine's. If a
+    // date was set before, `_shift` is adapted to the new base, so that the clock still shows the date that was set.
     if (!_followedUtc && _shift != TimeSpan())
         _shift += Date::MachineUtcNow() - clientUtc;
     _followedUtc = clientUtc;

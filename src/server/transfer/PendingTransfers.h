@@ -11,9 +11,9 @@ class Call;
 // another company's sign-in service. The device takes the step by sending the step's secret key.
 struct PendingTransfer {
     enum class Step {
-        // Sign in with the outside account. If UserId is set, this links the outside account to the user. If another
-        // user has the outside account, Relink comes next. If UserId is not set, this finds the user to whom the
-        // outside account is linked.
+        // Sign in with the outside account. If UserId is set, the outside account is linked to this user, unless it is
+        // already linked to another user: then Relink comes next. If UserId is not set, TakeOver comes next, for the
+        // user to whom the outside account is linked.
         SignIn,
         TakeOver, // move the user's account to the device
         Collect,  // fetch the device's new token, if the reply to TakeOver was lost

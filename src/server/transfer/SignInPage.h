@@ -11,10 +11,10 @@ class Call;
 // the game.
 namespace SignInPage {
 
-// Returns the address of a page on which the calling device can sign in once with an outside account. If `userToLink`
-// is given, this links the outside account to that user. If another user has the outside account, the player has to
-// confirm this first. Without `userToLink`, the device can take over the game account to which the outside account is
-// linked.
+// Returns the address of a page on which the calling device can sign in once with an outside account. With
+// `userToLink`, the sign-in links the outside account to that user. If the account is already linked to another user,
+// the player is asked first. Without `userToLink`, the device can take over the game account that is linked to the
+// outside account.
 std::string NewAddress(Call& call, Shared::Services::TransferType type, std::optional<std::int64_t> userToLink);
 
 } // namespace SignInPage

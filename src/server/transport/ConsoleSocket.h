@@ -10,8 +10,8 @@ namespace Server {
 
 class MainLoop;
 
-// Answers commands until the process ends. `onCommand` runs on the main loop. What it throws is reported to the sender
-// of the command.
+// Opens the console, and returns at once. From then on, `onCommand` answers each command, on the main loop. If it
+// throws, the sender of the command gets the error message.
 void ListenForCommands(MainLoop& loop, const std::filesystem::path& privateFolder,
                        std::function<std::string(const std::string&)> onCommand);
 // Deletes the socket. The server does this when it stops, because a socket cannot be copied and would get in the way

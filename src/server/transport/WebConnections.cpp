@@ -70,8 +70,8 @@ public:
             throw std::runtime_error("The file server cannot read its certificate or key");
         SSL_CTX_set_min_proto_version(_context.get(), TLS1_2_VERSION);
 
-        // If this socket is not set, httplib assumes that its server is stopped, and does not send responses that are
-        // made piece by piece.
+        // While this socket is invalid, httplib takes its server for stopped, and does not send responses that are made
+        // piece by piece. This server never listens on the socket, so any valid number will do.
         svr_sock_ = 0;
         set_pre_routing_handler([answer = std::move(answer)](const auto& request, auto& response) {
             answer(request, response);

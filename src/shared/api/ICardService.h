@@ -7,7 +7,6 @@
 
 namespace Shared::Services {
 
-// Arranges decks, and trains cards.
 struct ICardService {
     static constexpr Method<void(int mainCardId)> SetMainCardAsync{"ICardService/SetMainCardAsync"};
     static constexpr Method<void(int mainDeckId)> SetMainDeckIdAsync{"ICardService/SetMainDeckIdAsync"};

@@ -5,7 +5,6 @@
 
 namespace Shared::Services {
 
-// Trains the parameters of characters, and buys and changes their clothes.
 struct ICharacterService {
     static constexpr Method<UpgradeParameterResponse(int characterId, int index, OrderedMap<int, int> usedStocks)>
         UpgradeParameterAsync{"ICharacterService/UpgradeParameterAsync"};

@@ -6,7 +6,6 @@
 
 namespace Shared::Services {
 
-// Reports that the player has read an episode. The reply has the rewards.
 struct IEpisodeService {
     static constexpr Method<EpisodeResponse(EpisodeCategory category, int id, bool isSkipped, int readPage)>
         ReadEpisodeAsync{"IEpisodeService/ReadEpisodeAsync"};

@@ -5,7 +5,7 @@
 
 namespace Shared::Services {
 
-// Calls for events of any type: one returns the player's progress, and the other returns the rankings.
+// The calls that events of all types have in common.
 struct IEventService {
     static constexpr Method<EventInfo(int eventId)> GetInfoAsync{"IEventService/GetInfoAsync"};
     static constexpr Method<OrderedMap<std::tuple<int, int>, EventRankingInfo>(int eventId)> GetRankingsAsync{

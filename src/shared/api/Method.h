@@ -6,7 +6,8 @@ namespace Shared::Services {
 
 enum MethodMark {
     Unmarked,
-    // Each call carries a new token, by which the server tells a repeated call from a new one.
+    // Each call carries a token of its own, and keeps this token when it is sent again. So the server can tell a
+    // repeated call from a new one.
     UseRequestToken,
     // The client ignores the revision in the reply's header, so the reply never starts a download.
     SkipRevision,

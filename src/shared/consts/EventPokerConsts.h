@@ -19,17 +19,17 @@ public:
     // for the others. So the sum over a hand counts the cards of each suit.
     static const std::vector<std::int16_t>& BinariesById();
     static const std::vector<std::int16_t>& SuitBitById();
-    // The suit of a flush. The index is the sum of SuitBitById() over the cards. If at least five cards have the same
-    // suit, the value is this TrumpSuit plus 1. Otherwise there is no flush, and the value is 0.
+    // Tells whether a hand is a flush, and of which suit. The index is the sum of SuitBitById() over the cards. The
+    // value is 0 if no suit has five cards, and otherwise the TrumpSuit plus 1.
     static const std::vector<std::uint8_t>& Suits();
     // The ranks of flushes. The index is the bitwise OR of the BinariesById() entries of five to seven cards of one
     // suit. The value is the rank of the best hand among these cards.
     static const std::vector<std::int16_t>& FlushRanks();
     // The ranks of all hands that are not a flush, indexed by IndexOf().
     static const std::vector<std::int16_t>& Card5Ranks();
-    // Used by IndexOf() to number the possible hands. The digits of a hand are its RankCounts: how many cards it has of
-    // each rank. For n > 0, Dp()[d][n][k] is the number of sequences of n + 1 digits whose sum is k, where the first
-    // digit is below d and the others are below 5. For n = 0, it is 0.
+    // Used by IndexOf() to number the possible hands. Dp()[c][n][k] tells in how many ways k cards can be spread
+    // over one rank and the n ranks after it, with fewer than c cards of the first rank, and at most four of each other
+    // rank. For n = 0, the table contains only zeros, because IndexOf() has nothing to add for the last rank.
     static const DpTable& Dp();
 
     static int IndexOf(const RankCounts& counts);

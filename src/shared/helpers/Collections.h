@@ -19,7 +19,6 @@ namespace Orvel::Extensions {
 
 template <class Range> using ElementOf = std::ranges::range_value_t<Range>;
 
-// Joins the elements. Each element is converted to text in the same way as by Format().
 template <class Range> std::string Join(Range&& elements, std::string_view separator)
 {
     std::string text;

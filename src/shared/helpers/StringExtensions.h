@@ -12,7 +12,7 @@ struct Color;
 
 namespace Orvel::Extensions {
 
-// Returns "<color=#RRGGBBAA>text</color>". This function exists only in the client.
+// Returns "<color=#RRGGBBAA>text</color>". Only the client defines this function, so the server cannot call it.
 std::string SetColor(std::string_view text, Color color);
 // Removes everything that looks like a tag.
 std::string RemoveRichTextTag(std::string_view text);

@@ -15,7 +15,7 @@ class EventBingo {
 public:
     // The complete and the nearly complete lines of a card, as indices into BingoIndexes().
     struct Lines {
-        std::set<int> Bingo; // complete lines
+        std::set<int> Bingo;
         std::set<int> Reach; // lines in which one cell is missing
     };
 

@@ -15,8 +15,8 @@ public:
     static constexpr int UserCardNum = 7;
     static constexpr int FixedCardNum = 2;
 
-    // Returns the category of a hand of five cards. `noFlushRanks` is used for hands that are not a flush. At the index
-    // that HashQuinary() returns for such a hand, it has the hand's place among all hands, from 1 for the best.
+    // Returns the category of a hand of five cards. If the hand is not a flush, its rank is read from `noFlushRanks`,
+    // at the index that HashQuinary() returns. The best hand has rank 1.
     static PokerHandCategory
     CalculateHand(const Cards& cards,
                   const std::vector<std::int16_t>& noFlushRanks = Consts::EventPokerConsts::Card5Ranks());

@@ -79,7 +79,7 @@ TEST(EventPoker, EachHandIsRecognisedWithItsScoringCards)
 
 TEST(EventPoker, ACharacterHandCountsOnlyWithTheCardThatCompletesIt)
 {
-    // Each of the cards 1 to 4 shows a different character. Card 5 shows the same character as the ace.
+    // The cards 1 to 4 show four different characters. Card 5 shows the same character as card 1, the ace.
     std::vector<TrumpMaster> trumps;
     std::vector<CardMaster> cards;
     for (int number = 1; number <= 5; ++number) {

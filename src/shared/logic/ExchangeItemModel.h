@@ -27,9 +27,9 @@ public:
     bool IsSoldOut() const { return RemainingCount() < 1; }
     // Whether the offer is not sold out, and the player can pay for it. Does not check GetConditionCard().
     bool CanExchange() const;
-    // How many times the player can take the offer in one go. Some stocks have a substitute, such as paid diamonds for
-    // free ones. Substitutes are included only if the player cannot pay even once without them. So nobody spends paid
-    // diamonds by mistake when choosing the highest number.
+    // How many times the player can take the offer in one go. Some stocks have a substitute: for example, paid diamonds
+    // can replace free diamonds. Substitutes are included only if the player cannot pay even once without them. So
+    // nobody spends paid diamonds by mistake when choosing the highest number.
     int MaxExchangeableCount() const;
     // Returns the card that the player must get before this offer; null when no card is missing.
     const CardMaster* GetConditionCard() const;

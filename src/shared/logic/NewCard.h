@@ -4,7 +4,6 @@
 
 namespace Shared::Logic {
 
-// Creates a player's copy of a card, in the state in which players get it.
 std::shared_ptr<Objects::Card> CreateNewCard(int id, Date acquisitionDate);
 
 } // namespace Shared::Logic

@@ -6,8 +6,8 @@ struct MusicMaster;
 // each minor key just before its relative major key.
 class OpenKeyUtility {
 public:
-    // Returns 12 when the keys are the same or close to each other, 6 for a usual change of key, else 0. Also returns 0
-    // for a step down past the first key, such as from 1 to 23.
+    // Returns 12 when the keys are the same or close to each other, 6 for a usual change of key, else 0. The circle is
+    // closed in one direction only: from key 23 to key 1 returns 12, but from key 1 to key 23 returns 0.
     static int CalcRating(int prevKey, int nextKey);
     static int CalcRating(const MusicMaster* prev, const MusicMaster* next);
     static bool IsMatchKey(int prevKey, int nextKey) { return CalcRating(prevKey, nextKey) > 0; }

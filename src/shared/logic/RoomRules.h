@@ -14,8 +14,8 @@ namespace Shared::Logic {
 // event has no such bonus.
 const EventSpecificBonusMaster* BonusInRoom(LiveType type, const EventMaster* event);
 
-// Returns the event whose card bonus applies to a live in a room, or null if no bonus applies. In a battle, or when the
-// player attacks a raid boss, this is `event`, for which the room was opened. `boss` is the raid boss, or null.
+// Returns the event whose card bonus applies to a live in a room. In a battle, or when the players attack a raid boss,
+// this is `event`, for which the room was opened. For all other lives, returns null. `boss` is the raid boss, or null.
 const EventMaster* BonusEventInRoom(LiveType type, const RaidBossMaster* boss, const EventMaster* event);
 
 // Whether the player may choose the song in a room. With `isFairUseOnly`, the song must be one that players may

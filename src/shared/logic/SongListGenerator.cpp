@@ -19,7 +19,8 @@ int RateTempos(float previousBpm, float nextBpm)
         float Above, Below;
         int Rating;
     };
-    // The changes of tempo that get a rating: almost none, a small one, doubling and halving.
+    // The changes of tempo that get a rating: to nearly the same tempo, to a slightly different one, to twice the
+    // tempo, and to half the tempo.
     constexpr Window Windows[] = {{-0.02f, 0.04f, BestBpmRating},
                                   {-0.04f, 0.08f, NearBpmRating},
                                   {0.97f, 1.05f, BestBpmRating},

@@ -5,7 +5,7 @@
 struct ClubItemDetailMaster;
 struct ClubItemMaster;
 
-// Which of its two effects a club item shows.
+// Which of its two visual effects a club item shows on the stage of the club.
 enum class ClubItemEffectType { Normal, Special };
 const EnumTable& DescribeEnum(ClubItemEffectType);
 
@@ -52,7 +52,7 @@ struct ClubDeck {
     static const RecordTable<ClubDeck>& Describe();
 };
 
-// The items and the formation with which a club is shown.
+// The items that furnish a club, and the formation in which its dancers stand.
 struct Club {
     static constexpr int MaxFormationCount = 2;
 

@@ -10,7 +10,7 @@ using CardMap = OrderedMap<int, std::shared_ptr<Card>>;
 using ClubItemMap = OrderedMap<int, std::shared_ptr<ClubItem>>;
 using ParameterLevelMap = OrderedMap<int, std::vector<Level>>;
 
-// The data from which the power of a deck is calculated. It is either the player's own data, or a profile page.
+// The data from which the power of a deck is calculated: the player's own data, or the profile of any player.
 class IParameterCalculable {
 public:
     virtual ~IParameterCalculable() = default;

@@ -60,7 +60,6 @@ struct FAQ : ICommonExpandableListCellData {
 
 namespace Shared::Services {
 
-// What the support screen shows.
 struct SupportData {
     std::vector<Objects::Information> Topics;
     std::vector<Objects::FAQ> FAQs;

@@ -39,13 +39,12 @@ struct Reward {
     static const RecordTable<Reward>& Describe();
 };
 
-// One entry of the present box.
 struct Present {
     std::int64_t Id = 0;
     std::string Message;
     Objects::Reward Reward;
     Date CreatedAt;
-    std::optional<Date> ReceivedAt; // empty while unclaimed
+    std::optional<Date> ReceivedAt;
 
     static const RecordTable<Present>& Describe();
 };

@@ -46,7 +46,7 @@ struct FriendProfile {
     std::shared_ptr<UserProfile> Profile;
     Date CreatedAt;
     FriendStatus Status{};
-    // whether the friend has, or will get as a gift, the song for which this list was requested
+    // whether the friend has the song that was passed to GetFriendListAsync(), or will get it as a gift
     bool MusicOwned = false;
     bool IsMusicFavorite = false;
 

@@ -62,9 +62,9 @@ RevisionWriter::RevisionWriter(const fs::path& resources)
     fs::remove_all(Staging());
 }
 
-// Returns the path of the file that tells from which sources the revision's files were made, and with which contents.
-// Its name contains a hash of the encryption key. After a change of the key, there is no such file, so everything is
-// encrypted again.
+// Returns the path of the revision's record. For each file of the revision, the record tells from which source it was
+// made, and has a hash of its content. The name of the record contains a hash of the encryption key. So after a change
+// of the key, no record is found, and everything is encrypted again.
 fs::path RevisionWriter::RecordOf(const PublishedRevision& revision) const
 {
     return revision.Resources / fmt::format("{}.{}", revision.Hash, _keyPrint);

@@ -29,7 +29,8 @@ struct GachaStatus {
 
 // What the player got for a drawn card. AddDuplicate: a spare copy, because the player owns the card. RoyalStock: the
 // common item for stacking, because the player has all the copies that the card can use. DuplicateNone: only shells,
-// because cards of this rarity cannot be stacked or have no such item. The other duplicates bring shells as well.
+// because cards of this rarity cannot be stacked, or because there is no common item for them at present. The other
+// duplicates bring shells as well.
 enum class GachaCardStatus { NewCard, AddDuplicate, RoyalStock, DuplicateNone };
 const EnumTable& DescribeEnum(GachaCardStatus);
 

@@ -7,7 +7,7 @@
 
 namespace Shared::Services {
 
-// The data that all missions of a list share: the song that the challenge missions are about.
+// Data that is sent once for a whole list of missions: the song that its challenge missions are about.
 class IMissionData {
 public:
     virtual ~IMissionData() = default;

@@ -28,7 +28,6 @@ struct UpgradeParameterResponse {
     static const RecordTable<UpgradeParameterResponse>& Describe();
 };
 
-// How far the player is on one quest map.
 struct QuestMapStatus {
     int Id = 0;
     int PlayableCount = 0; // how many more lives the player can clear on this map today

@@ -18,9 +18,9 @@ namespace Server {
 using namespace Shared::Objects;
 using namespace Shared::Services;
 
-// Plays the next open block of each tour, until today's plays are used up. A missed goal uses up no play, but there is
-// only one additional try for each tour. If all blocks are cleared, plays the last one once more, because a weekly
-// mission counts it.
+// Plays the next open block of each tour, until today's plays are used up. A live that misses the goal uses up no play.
+// So that the loop ends, there is at most one live more than there are plays. If all blocks are cleared, plays the last
+// block once more, because a weekly mission counts it.
 void Challenger::WalkTours()
 {
     for (const QuestMapStatus& status : _day.Device.Call(IQuestService::GetStatusAsync)) {

@@ -26,7 +26,6 @@ public:
     // Publishes a revision in which these files are added or changed. A file is removed if its content is nullopt.
     PublishedRevision Publish(const std::map<std::string, std::optional<Bytes>>& changes) const;
 
-    // Publishes a revision in which the table of `Row` has these rows.
     template <class Row> PublishedRevision PublishTable(const std::vector<Row>& rows) const
     {
         std::vector<const void*> untyped;

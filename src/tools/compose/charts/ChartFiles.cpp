@@ -65,7 +65,8 @@ std::map<std::string, std::string> TablesOf(const SongCharts& charts)
         const ChartData data = ToChartData(charts.Music, chart);
         const int id = charts.IdOf(chart.Difficulty);
         const std::string difficulty = EnumName(chart.Difficulty);
-        // All charts of one difficulty have the same goals. So the difficulty's enum value serves as AchieveId.
+        // The sixth column, AchieveId, is the number of the difficulty, because all charts of one difficulty have the
+        // same goals.
         rows += fmt::format("{} {} {} {} {} {} [{:.2f}]\n", id, charts.MusicId, difficulty, chart.Level, chart.Designer,
                             std::to_underlying(chart.Difficulty), fmt::join(TrendsOf(chart), " "));
         for (const MusicMixMaster& mix : MixesOf(charts))

@@ -35,9 +35,9 @@ play lead
 lead | 11111111 |
 )";
 
-// Reads a made-up chart file, which has one chart for SmallSong. `rows` are the rows of the section "verse", and can be
-// followed by other sections with their rows. Sections that are not in `rows` are added without rows. Error messages
-// name the line in the file, and `rows` begins in line 5.
+// Reads a made-up chart file with one chart for SmallSong. `rows` is the text after the heading of the section "verse",
+// and may contain further sections. Sections that are missing are added, and stay empty. `rows` begins in line 5 of the
+// file, which matters for the line numbers in error messages.
 SongCharts ChartsWith(const std::string& difficulty, const std::string& rows)
 {
     Words levels;

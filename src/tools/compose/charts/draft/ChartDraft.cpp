@@ -105,8 +105,8 @@ private:
         using enum Gesture::Control;
         Gesture gesture{thumb, onset.IsScratch() ? Record : Key, {{onset.Beat, onset.Seconds, lane}}};
 
-        // A hold must end at least an eighth before the melody's note ends, before the next onset, and before the
-        // section ends.
+        // A hold must end at least an eighth before whichever comes first: the end of the melody's note, the next
+        // onset, or the end of the section.
         const double until = std::min({onset.Beat + onset.Length, nextBeat, SectionAt(_song, onset.Beat).EndBeat});
         const double end = std::floor(2 * until - 1) / 2;
         if (!onset.Source->IsPitchless() && end - onset.Beat >= 1
