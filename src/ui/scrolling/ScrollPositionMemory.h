@@ -6,8 +6,8 @@
 // tab.
 class ScrollPositionMemory : public Owner {
 public:
-    // At first, the position of the selected tab is set to 0, and that of every other tab to the present position of the
-    // list.
+    // At first, the position of the selected tab is set to 0, and that of every other tab to the present position of
+    // the list.
     ScrollPositionMemory(const std::vector<Ref<Toggle>>& toggles, std::function<float()> getContentPosition);
 
     float GetScrollPosition(int index) const { return _contentPositions.at(index); }

@@ -3,8 +3,8 @@
 #include "assets/sound/SoundPlayer.h"
 #include "engine/app/Application.h"
 
-// The sound that plays while numbers on the screen count up. It pauses while the window does not have the focus, because
-// the numbers do not change during this time.
+// The sound that plays while numbers on the screen count up. It pauses while the window does not have the focus,
+// because the numbers do not change during this time.
 class CountingSound::Ticking : public Owner {
 public:
     Ticking() : _playback(SoundPlayer::SE().Play(OutgameSE::ValueChange, true))
