@@ -34,9 +34,9 @@ public:
     void SetBGMFadeTime(std::optional<float> fadeTime = {});
     void SetSEFadeTime(std::optional<float> fadeTime = {});
 
-    // Returns the cue that a script means by `bgmName`. If the BGM table contains this name, the table's text is used
-    // instead. A text like "sheet(2)" means cue 2 of the cue sheet "sheet". Any other text is the name of a cue sheet
-    // in the stories' music folder, and means its cue 0.
+    // Returns the cue that a script means by `bgmName`. If `bgmName` is a short name from the BGM table, it is first
+    // replaced by the full name in that table. A full name like "sheet(2)" means cue 2 of the cue sheet "sheet". Any
+    // other full name is a cue sheet in the stories' music folder, and means cue 0 of this sheet.
     static Sound::BGMPlayer::CueInfo ResolveBGM(const std::string& bgmName);
     void PlayBGM(const std::string& bgmName) { _bgmPlayer->Play(ResolveBGM(bgmName)); }
     void PlayBGM(const std::string& cueName, int cueId);

@@ -15,6 +15,6 @@ public:
 
 private:
     Wired<LiveLaneView> _laneView{this, "_laneView"};
-    // Contains the note of the preview, and the NotesContainer from which the note was created.
+    // The parent of all that InitializeAsync creates: the note, and the NotesContainer with the templates for notes.
     Ref<Node> _preview;
 };

@@ -243,8 +243,8 @@ Ref<Lane> InputManager::NearestLane(Vector2 position)
     return nearest;
 }
 
-// Raises OnEmptyTouch and plays a sound when a tap on a key or a scratch on a turntable has hit no note. Ignores all
-// other touches.
+// Call this when a touch has hit no note. If the touch is a tap on a key or a scratch on a turntable, raises
+// OnEmptyTouch and plays a sound. Otherwise does nothing.
 void InputManager::Empty(const Touch& touch, Ref<Lane> lane)
 {
     if (!lane || *lane->Soflanable != (touch.phase == TouchPhase::Began))

@@ -125,7 +125,7 @@ bool KeyboardFingers::MoveLaneFinger(Key key, LaneFinger& finger) const
             finger.Pixel.y += StrokeInches * ScreenUtility::DPI();
     } else if (const auto touch = std::ranges::find(Input::Touches(), key, &Touch::key);
                frames > 0 && touch != Input::Touches().end()) {
-        // When the finger holds a note whose chain leads to another lane, it moves to that lane.
+        // The next note of a hold can be on another lane. A key cannot slide there, so its finger is moved here.
         const NoteManager::Notes& holds = _noteManager->HoldingNotes();
         if (const auto hold = std::ranges::find(holds, touch->id, &Note::FingerId); hold != holds.end())
             finger.Pixel = KeyPixel((*hold)->Next->Data.LaneId);

@@ -77,8 +77,8 @@ private:
     PassiveSkillData _passive;
     bool _hasLivePass = false;
     bool _showTechnicalScore = false;
-    // The assist options at the start of the live. The results need these copies, because changes to AssistOption that
-    // have not been saved are dropped when the live is closed.
+    // Copies of the assist options, made at the start of the live. The results are calculated from these copies,
+    // because AssistOption may be different by then: when a live closes, AssistOption returns to the saved options.
     bool _isAssist = false;
     bool _disableSoflan = false;
     float _deadScoreMultiplier = 1; // the factor for scores after the life has run out; 1 in the tutorial

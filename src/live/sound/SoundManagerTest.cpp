@@ -13,7 +13,6 @@ class SoundManagerTest : public DeskTest {
 protected:
     SoundManagerTest() { Option::Current().ApplyVolumes(); }
 
-    // Expects the clock to advance by one frame in each step, with a deviation of at most `tolerance` seconds.
     void RunEvenlyUntil(float time, float tolerance = 0.0011f)
     {
         while (_music->Time < time) {

@@ -74,7 +74,7 @@ struct GachaMaster : MasterBase<int, GachaMaster> {
     std::vector<const CardMaster*> HomeAnimationCards() const;
 
     bool IsTutorial() const { return Category == GachaCategory::Tutorial; }
-    // Never null, see EmptyBonus.
+    // When the gacha has no such bonus, MainBonus() and SubBonus() return EmptyBonus, never null.
     const GachaBonusMaster* MainBonus() const;
     const GachaBonusMaster* SubBonus() const;
     std::vector<const GachaDrawMaster*> GetDraws() const;

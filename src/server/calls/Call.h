@@ -85,7 +85,8 @@ public:
     // Stores the changes. Handlers must not call this: their changes are stored after they have returned.
     void Commit();
 
-    // Runs `job` in a call of its own. If the disk is full or cannot be written to, tries again each second.
+    // Runs `job` in a call of its own, and stores its changes. If the disk is full or cannot be written to, the changes
+    // are undone, and the whole job runs again after a second, until its changes are stored.
     static void RunUntilStored(GameServer& server, Caller caller, std::function<void(Call&)> job);
 
 private:

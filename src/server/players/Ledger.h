@@ -24,9 +24,10 @@ public:
 
     // Gives the caller the reward. Some rewards turn into something else, and Changes() lists them as converted:
     // - A random item is opened at once.
-    // - A card that the player already has becomes a spare copy and some shells.
-    // - A spare copy becomes the card itself if the player does not have it. If there is no room left to stack it, it
-    //   becomes the stacking item of its rarity.
+    // - A card that the player already has becomes a spare copy, and also brings some shells.
+    // - A spare copy becomes the card itself if the player does not have this card yet.
+    // - A spare copy becomes a common item if the player already has all copies that the card can use for stacking.
+    //   If the card's rarity has no common item, the player gets nothing for the copy.
     // - A club item or honour that the player already has becomes the items that its row lists for duplicates.
     //
     // Items beyond the MaxAmount of their stock wait in the present box.

@@ -10,7 +10,8 @@ namespace Server {
 // What a player has done in one tower.
 struct TowerClimb {
     OrderedMap<int, int> HighScores; // by the floor's Order
-    // The cards of the deck by slot; 0 for an empty slot. If the whole list is empty, the client recommends a deck.
+    // The cards of the deck by slot; 0 for an empty slot. A list without entries stands for the deck that the client
+    // recommends.
     std::vector<int> DeckCardIds;
     // The floors whose reward was paid, by the floor's Order. The high scores do not tell this, because an update may
     // change a floor's target.

@@ -102,7 +102,6 @@ public:
         return tuples;
     }
 
-    // Returns the first column of the first row. Empty when there is no row.
     template <class T> std::optional<T> Find(Sql sql, const Row& values = {})
     {
         const auto rows = Query(sql, values);

@@ -8,7 +8,6 @@
 
 namespace Shared::Logic {
 
-// Picks an object at random. The chance of each object is proportional to its weight.
 template <class T> class WeightRandomTable {
 public:
     // Throws when the weights add up to more than an int holds.

@@ -107,7 +107,7 @@ struct ChartData {
     // Sets the id of each note, and links the notes of a chain. Ignores links to an earlier note or beyond the end of
     // the list.
     void OnAfterDeserialize();
-    // Fills in default timings where the song's file has none. The length is in milliseconds.
+    // Sets default values for the timings that are missing in CommonData, such as the time of the fever.
     void FillEmptyCommonData(int songLengthMs);
     // Returns the notes that are played when `mix` is one section of a medley. Leaves out long notes and stops that are
     // not entirely within the section. Sliders are cut off at its limits instead.

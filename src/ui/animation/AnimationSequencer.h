@@ -9,7 +9,7 @@ public:
     // Plays the next clip, or the one at `index`. Returns false when there is no such clip.
     bool Play(std::optional<int> index = {});
 
-    // Like Play(). The task ends when the clip has ended.
+    // Like Play(). The task ends when the clip has ended, or at once when there is no such clip.
     Task<> PlayAsync(std::optional<int> index = {});
 
 private:

@@ -7,7 +7,6 @@
 // Creates cells from a template when they are needed, and reuses them after Clear().
 template <class T> class ReusableList : public Component {
 public:
-    // Deactivates all cells. GetCell() then returns them again, one by one.
     void Clear()
     {
         for (const Ref<T>& cell : _cells)

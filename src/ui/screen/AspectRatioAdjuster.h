@@ -2,9 +2,9 @@
 
 #include "engine/scene/Component.h"
 
-// Limits a single node to a narrower ratio than the rest of the interface, such as 16 : 9. Does nothing unless
-// `_useNonDefaultRatio` is set. The node must fill its canvas. The canvases themselves need no such component: on a
-// screen that is wider than WideLimit, they cover only the middle, between two black bands.
+// On wide screens, makes a single node narrower than the rest of the interface, for example at most 16 : 9. Does
+// nothing unless `_useNonDefaultRatio` is set. The node must fill its canvas. The rest of the interface needs no such
+// component: on a screen that is wider than WideLimit, all canvases cover only the middle, between two black bands.
 class AspectRatioAdjuster : public Component {
 public:
     static constexpr float WideLimit = 2.2037037f; // 2380 : 1080

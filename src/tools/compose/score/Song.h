@@ -22,7 +22,8 @@ struct Note {
     char Mark = 'x'; // the note's first character in the score, such as x, O or 5; a ~ or ^ before it is skipped
     std::vector<Bend> Bends;
     std::string Syllable;
-    std::optional<double> ChordBeat; // only if the pitch comes from a chord in Song::Chords: the beat of this chord
+    // The pitch of a note can come from a chord in Song::Chords. Then this is the beat on which that chord begins.
+    std::optional<double> ChordBeat;
 
     bool IsGhost() const { return Mark == 'o'; }
     bool StartsWithin(double from, double to) const { return Beat > from - BeatTolerance && Beat < to - BeatTolerance; }

@@ -30,7 +30,7 @@ protected:
         PopupTest::TearDown();
     }
 
-    // The first picture is 1 pixel wide, the second 2 pixels, and so on.
+    // Publishes pictures that PictureWidth() can tell apart: the first is 1 pixel wide, the second 2 pixels, and so on.
     void PublishPictures(const std::vector<std::string>& paths)
     {
         LocalResources::Changes files;
