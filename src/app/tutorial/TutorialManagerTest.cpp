@@ -95,7 +95,8 @@ protected:
         return RevisionManager::Instance()->DownloadedItems().contains(path);
     }
 
-    // Ends the main tutorial while `call` fails, and lets the player choose to return to the title.
+    // Makes `call` fail at the end of the main tutorial, presses the error message's button that leads back to the
+    // title, and expects the title screen.
     void GoBackToTitleWhenFails(const std::string& call)
     {
         DownloadAll();

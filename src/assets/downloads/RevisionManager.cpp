@@ -66,9 +66,9 @@ Task<> RevisionManager::UpdateServerRevisionAsync(std::uint32_t serverRevision)
     if (_resourceListInitialized && _store.Holds(FileName, serverRevision))
         co_return;
 
-    // Downloads the list if the revision is new, or if UpdateFilter() has been called. The check of `_store` above does
-    // not prevent repeated downloads of the list, because the store contains a revision only after its batch has been
-    // downloaded. Until then, every reply of the game server would download the list again.
+    // Downloads the list only if the revision is new, or if UpdateFilter() has been called. Without this condition,
+    // every reply of the game server would download the list again until the revision's batch has been downloaded,
+    // because `_store` contains the revision only from then on.
     if (!_resourceListInitialized || _serverItemsRevision != serverRevision) {
         ReplaceServerList(co_await FetchServerListAsync(), serverRevision);
         _resourceListInitialized = true;

@@ -18,7 +18,6 @@ public:
     struct PictureSearch {
         // The beginning of the pictures' full names in the archives. The name in the layout is appended to it.
         std::string Root;
-        // Archives to search after the layout's own one.
         std::vector<std::shared_ptr<Archive>> Others;
     };
 

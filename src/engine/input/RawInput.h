@@ -32,8 +32,8 @@ void MouseUp(Vector2 point);
 // In notches; y is positive when the wheel turns away from the player.
 void Wheel(Vector2 notches);
 
-// `place` is the key that a US keyboard has in the same position. Keys are claimed by this place, see
-// Input::ClaimKey(). When `place` is Key::None, the pressed key itself is looked up among the claimed keys.
+// `place` says where the pressed key is on the keyboard: it is the key that a US keyboard has there. Input::ClaimKey()
+// claims keys by this position. When `place` is Key::None, the pressed key itself is looked up among the claimed keys.
 void KeyDown(KeyStroke stroke, Key place = Key::None);
 void KeyUp(Key key, Key place = Key::None);
 void TextTyped(std::string text);

@@ -35,9 +35,9 @@ void TypingTracker::KeyDown(KeyStroke stroke)
         Latest().Add(stroke);
 }
 
-// Some input methods first report that the composing has ended, and only then send the finished word. So this function
-// does not call EndWord() when the composing ends. Instead, Type() calls EndWord() when the word arrives. If no word
-// arrives, TakeFrame() calls it, or this function when the next word begins.
+// Some input methods first report that the composing has ended, and only then send the finished word. So Compose() does
+// not call EndWord() when the composing ends. Type() calls EndWord() when the word arrives. If no word arrives,
+// EndWord() is called by TakeFrame(), or by Compose() when the next word begins.
 void TypingTracker::Compose(Composition composition)
 {
     if (_composition.IsOver() && !composition.IsOver()) {

@@ -129,8 +129,9 @@ void ApplyNodeAttributes(Node& node, const NodePlan& plan)
     With(plan, "minSize", [&](auto text) { node.GetOrAdd<SizeLimits>()->SetMinSize(ParsedSetting<Vector2>(text)); });
     With(plan, "maxSize", [&](auto text) { node.GetOrAdd<SizeLimits>()->SetMaxSize(ParsedSetting<Vector2>(text)); });
     With(plan, "enter", [&](auto text) {
-        // A player who skips an animation by pressing Enter quickly must not press this button by accident. So the
-        // button ignores this many quick presses, about as many as a player makes in one to two seconds. See EnterMark.
+        // With enter="paused", the button ignores the first quick presses of Enter, so that a player who skips an
+        // animation with Enter does not press the button by accident. Players press about this many times in one to two
+        // seconds. See EnterMark.
         constexpr int EntersToIgnore = 6;
         if (const bool isPaused = text == "paused"; isPaused || ParsedSetting<bool>(text))
             node.GetOrAdd<EnterMark>()->EntersToIgnore = isPaused ? EntersToIgnore : 0;

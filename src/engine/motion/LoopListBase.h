@@ -122,7 +122,8 @@ private:
 
     Wired<Node> _cellTemplate{this, "cell", Optional};
     Wired<ScrollBar> _scrollBar{this, "scrollBar", Optional};
-    Setting<float> _spacing{this, "spacing", 0.25f}; // distance between two items, as a share of the viewport
+    // The distance from the middle of one item to the middle of the next, as a share of the viewport
+    Setting<float> _spacing{this, "spacing", 0.25f};
     Setting<float> _viewportLength{this, "viewportLength", 0};
     Setting<bool> _loops{this, "loop", false};
     Setting<bool> _isVertical{this, "vertical", false};

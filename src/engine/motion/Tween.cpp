@@ -41,9 +41,9 @@ public:
             return;
         Hold();
         const std::shared_ptr<TweenState> self(this, [](TweenState* state) {
-            // The hook below holds `self`, so this function runs when the hook is removed. Usually the tween has ended
-            // by then, and Cancel() does nothing. But at the end of the program, the tween may still be running, and is
-            // cancelled here.
+            // This deleter of `self` runs when the hook below is removed, because the hook holds `self`. Usually the
+            // tween has ended by then, and Cancel() does nothing. But at the end of the program, the tween may still be
+            // running, and is cancelled here.
             state->Cancel();
             state->Release();
         });

@@ -14,7 +14,8 @@ std::shared_ptr<const PuppetData> Parsed(std::string_view text)
 }
 
 struct PuppetActorTest : testing::Test {
-    // Plays for this time, and returns the lowest and the highest number that the value had.
+    // `value` names one of the puppet's values, such as "nod". Plays the puppet for `seconds`, and returns the lowest
+    // and the highest number that this value had.
     std::pair<float, float> Run(float seconds, std::string_view value = "nod")
     {
         std::pair range{100.0f, -100.0f};

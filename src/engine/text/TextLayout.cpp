@@ -65,9 +65,9 @@ int EndOfLine(const ShapedText& text, int first, float width)
     return text.Length();
 }
 
-// Returns the largest font size of the characters from `first` up to `end` that have a width, including spaces. If none
-// of them has a width, returns the size of the first one. If `first` equals `end`, returns the font size of the whole
-// text.
+// Returns the largest font size among the characters from `first` up to `end`. Spaces count, but characters without a
+// width do not. If no character counts, returns the size of the first one. If `first` equals `end`, returns the font
+// size of the whole text.
 float TypeSizeOf(const ShapedText& text, int first, int end)
 {
     float size = 0;

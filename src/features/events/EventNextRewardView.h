@@ -6,7 +6,6 @@
 class RewardIcon;
 struct EventAggregationBaseMaster;
 
-// Shows the next reward for an event's points, and how many points the player still needs for it.
 class EventNextRewardView : public LiveResultAnimationPanelBase {
 public:
     void SetData(const EventAggregationBaseMaster* aggregation, int points);

@@ -66,8 +66,8 @@ protected:
     // The clips of the track, sorted by start.
     const std::vector<std::unique_ptr<TimelineClip>>& Clips() const { return _clips; }
 
-    // The last clip that has started at this time, even if it is over already. Before the first clip starts,
-    // this is the first clip. Null when there are no clips.
+    // Returns the latest clip that starts at or before `time`, even if the clip has already ended. If `time` is before
+    // the first clip, returns the first clip. Returns null when the track has no clips.
     template <class Kind = TimelineClip> const Kind* ClipAt(float time) const
     {
         return static_cast<const Kind*>(LatestClip(time));

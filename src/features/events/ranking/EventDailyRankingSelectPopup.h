@@ -8,7 +8,6 @@
 
 struct EventMaster;
 
-// Lets the player choose the day whose ranking is shown.
 class EventDailyRankingSelectPopup : public QZVPopupContentBase {
 public:
     using QZVPopupContentBase::ShowAsync;

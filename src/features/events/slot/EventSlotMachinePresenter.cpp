@@ -33,7 +33,7 @@ REGISTER_COMPONENT(EventSlotMachinePresenter, FadeModuleBase).Mark(BGMAttribute{
 
 namespace {
 
-// Lets the player close the popup with a prize by a tap anywhere beside it, because players who play often have to
+// Closes the popup that shows a prize when the player taps anywhere beside the popup. Players who play often have to
 // close many such popups.
 Task<> CloseByTapBesideAsync(Ref<RewardListPopup> prize)
 {

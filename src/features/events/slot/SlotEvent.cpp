@@ -8,8 +8,8 @@ using Shared::Services::EventSlotData;
 
 namespace {
 
-// Blocks input until `loading` has ended, the task that loads the slot event's part of the results screen. From then
-// on, LiveResultEventSlotModule blocks input itself while its numbers count up.
+// `loading` loads the slot event's part of the results screen. Input is blocked until `loading` has ended. After that,
+// LiveResultEventSlotModule blocks input itself while its numbers count up.
 Task<> BlockingInput(Task<> loading)
 {
     const auto block = InputBlockController::BlockWithUsing();

@@ -12,8 +12,8 @@ struct FriendScore {
     int Rank = 0;
 };
 
-// One player with their rank and score. The list's context is the text before the points, which names the kind of
-// score.
+// One player with their rank and score. `Context` is the text that the cell shows before the score, and names the kind
+// of score.
 class FriendScoreCell : public ListItemViewBase<FriendScore, std::string> {
 public:
     void UpdateData(const FriendScore& score) override;

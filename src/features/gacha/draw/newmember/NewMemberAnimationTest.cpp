@@ -13,8 +13,8 @@ namespace {
 
 class NewMemberAnimationTest : public ScreenTest {
 protected:
-    // Gacha 1 is new, and names two cards to announce. Gacha 2 returns, and names none, so its pick-up cards are
-    // announced. Gacha 3 has not opened yet.
+    // Gacha 1 is new, and its table row names two cards to announce. Gacha 2 is a rerun. Its row names no cards to
+    // announce, so its pick-up cards are announced. Gacha 3 has not opened yet.
     NewMemberAnimationTest()
     {
         EditTable<GachaMaster>([](std::vector<GachaMaster>& gachas) {

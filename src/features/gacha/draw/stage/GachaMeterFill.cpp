@@ -19,6 +19,8 @@ void GachaMeterFill::UpdateLate()
         _below = below;
         InvalidateMesh();
     };
-    show(1); // the animation below starts only in the next frame
+    // Lowers the bars at once, because Animate() begins only in the next frame. Otherwise the bars would be shown at
+    // their new level for one frame.
+    show(1);
     Animate(this, Animated::From(1.0f, show), 0, RiseSeconds, {.ease = Ease::OutBack});
 }

@@ -13,7 +13,8 @@ Task<> LiveSESettingNotesDesignPreview::UpdateNotesAsync(int notesDesignType, in
     if (!_notesContainer)
         co_return;
     _notesContainer->UpdateEmptyMaterial(EmptyNoteMaterialColor);
-    // Hides the path that belongs to a slide note, because the sound of this slot is only heard for a flick.
+    // Hides the path of each slide note, because the sound that the player chooses for this note is only heard for a
+    // flick.
     for (const Ref<SlideNote>& slide : GetNode()->FindAll<SlideNote>()) {
         if (slide->Line)
             slide->Line->SetActive(false);
