@@ -12,8 +12,8 @@ class JsonValue;
 
 // Writes a record as JSON. Members are written in the order in which Describe() lists them, and without spaces, so
 // equal records give equal text. Enumerations become numbers, dates become text, and bytes become Base64. Maps and
-// unions cannot be written. So a record with a map copies the map to a list in OnBeforeSerialize(), and back in
-// OnAfterDeserialize().
+// unions cannot be written. A record that contains a map must copy it to a list in OnBeforeSerialize(), and restore it
+// in OnAfterDeserialize().
 std::string WriteJson(const Codec& codec, const void* value);
 // Read JSON into an existing value. Members that the text does not contain keep their value, and unknown members are
 // ignored. Enumerations may be given by number or by name. Throw SerializationError when the text is not valid JSON, or

@@ -3,8 +3,8 @@
 
 namespace {
 
-// The gallery page for the TutorialNavigator, which points at the button that the player should press. After each
-// press, it points at another button, until all three buttons of the page have been pressed. Then it disappears.
+// The gallery page for the TutorialNavigator, which points at the button that the player should press. It points at the
+// three buttons of this page, one after another, and disappears when all of them have been pressed.
 class TutorialPage : public Component {
     void OnWake() override
     {

@@ -10,8 +10,8 @@
 #include <string>
 
 // The window calls these functions to report what the player does. Tests and robots call them in place of the window.
-// The position of the mouse, and text that an input method is still composing, become visible in `Input` at once,
-// everything else at the next FrameStep::Clock. Points are screen pixels from bottom left.
+// `Input` takes over the position of the mouse, and text that an input method is still composing, at once. It takes
+// over everything else at the next FrameStep::Clock. Points are screen pixels from bottom left.
 namespace Engine::RawInput {
 
 // `source` is the number that the system gives the finger.

@@ -51,7 +51,7 @@ private:
         Box uv;
         float typeSize = 0; // 0 for a sprite
         float slope = 0;
-        int character = 0; // the index in the text; AddTo() leaves out characters whose index is not below `count`
+        int character = 0; // the index in the text; AddTo() adds only characters with an index below `count`
     };
     struct Layer;
 

@@ -11,9 +11,9 @@ class ScrollView;
 
 namespace Orvel::List {
 
-// The part of a recycling list that depends neither on the type of the items nor on their arrangement. It creates only
-// as many views as the viewport needs, and a few more. While the list scrolls, the views are reused in turn: with n
-// views, item d is shown by view d modulo n.
+// The base of lists that show many items with few views. Derived classes add the type of the items and their
+// arrangement. There are only as many views as the viewport needs, and a few more. While the list scrolls, the views
+// are reused in turn: with n views, item d is shown by view d modulo n.
 //
 //     <CardListView _spacing="14">
 //       <ScrollView id="_scrollRect" style="free"> <CardListCell id="_listItem"/> </ScrollView>

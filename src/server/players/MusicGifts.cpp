@@ -16,7 +16,7 @@ using Shared::Services::MusicPresent;
 
 namespace {
 
-// A song that players get from its band when they reach this player level.
+// A song that its band gives to players who reach the player level `Level`.
 struct SongOfBand {
     int Level = 0;
     int MusicId = 0;

@@ -17,8 +17,8 @@ public:
     OrderedMap<TransferType, std::string> Of(std::int64_t userId) const;
     std::optional<std::int64_t> FindUser(TransferType type, const std::string& identifier) const;
 
-    // Links the outside account to the user. Any former link of the outside account to another user is removed, and so
-    // is any former link of the user to another account at this service.
+    // Links the outside account to the user. Removes the links that the account and the user had at this service
+    // before.
     void Link(std::int64_t userId, TransferType type, const std::string& identifier);
     // Removes the link, and deletes the user's pending transfers: a device that has signed in with the link, but has
     // not confirmed yet, must not take over the account any more. Returns false if there was no link.

@@ -8,8 +8,9 @@
 namespace ClubDecks {
 
 Task<> SaveAsync(Shared::Objects::ClubDeck deck);
-// These two set the club deck that is shown on stage, and the club deck whose effects count in lives.
+// Sets the club deck that is shown on stage.
 Task<> SetVisualAsync(int deckId);
+// Sets the club deck whose effects count in lives.
 Task<> SetEffectiveAsync(int deckId);
 // Moves the dancers to the other formation.
 Task<> ToggleFormationAsync();

@@ -82,9 +82,9 @@ Task<> MultiMusicRoulettePresenter::FinishOpenAsync()
         [musicIds, deadline = _deadline](auto screen) { return screen->InitializeAsync(musicIds, deadline); });
 }
 
-// A member who leaves the choice of the song to the others gets a random song. If no member has chosen a song, the
-// random songs are revealed, and the roulette runs over them. Otherwise the roulette runs only over the chosen songs.
-// SetDisableCell() then greys out the random songs, and does nothing to the chosen ones.
+// Shows which songs take part in the roulette. Members who leave the choice to the others have a random song. The
+// random songs take part only if no member has chosen a song: then they are revealed, and otherwise greyed out.
+// SetDisableCell() does nothing to a chosen song.
 Task<> MultiMusicRoulettePresenter::RevealAsync()
 {
     const bool isAllRandom = IsAllRandom();
