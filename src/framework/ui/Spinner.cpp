@@ -1,5 +1,6 @@
 #include "framework/ui/Spinner.h"
 
+#include "core/Numbers.h"
 #include "engine/text/Label.h"
 #include "engine/widgets/Button.h"
 
@@ -20,7 +21,7 @@ float RoundTo(float value, int digits)
         throw std::invalid_argument(
             fmt::format("A spinner cannot round to {} digits, only to 0 to {}", digits, MostDigits));
     const double scale = std::pow(10.0, digits);
-    return static_cast<float>(std::nearbyint(value * scale) / scale);
+    return static_cast<float>(Round(value * scale) / scale);
 }
 
 void SetInteractable(const std::vector<Ref<Button>>& buttons, bool interactable)

@@ -133,7 +133,7 @@ void ZoomDetector::FollowPinch()
     if (!_isPinching) {
         // Both fingers must be on the content. Otherwise, pressing a button in front of the content would zoom while
         // another finger rests on the content.
-        if (!IsOnContent(first) || !IsOnContent(second))
+        if (!IsOnContent(first.position) || !IsOnContent(second.position))
             return;
         SetPinching(true);
         _pinchedInches = 0;
@@ -147,9 +147,9 @@ void ZoomDetector::FollowPinch()
     }
 }
 
-bool ZoomDetector::IsOnContent(const Touch& touch) const
+bool ZoomDetector::IsOnContent(Vector2 screenPoint) const
 {
-    const Ref<Node> element = ElementAt(touch.position);
+    const Ref<Node> element = ElementAt(screenPoint);
     return element && element->IsWithin(*GetNode());
 }
 

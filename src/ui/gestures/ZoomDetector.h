@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/input/Touch.h"
 #include "engine/motion/Tween.h"
 #include "engine/streams/Subject.h"
 #include "engine/widgets/ScrollView.h"
@@ -40,7 +39,7 @@ private:
     void StartZoomAt(Vector2 screenPoint);
     void ZoomBy(float steps);
     void FollowPinch();
-    bool IsOnContent(const Touch& touch) const;
+    bool IsOnContent(Vector2 screenPoint) const;
     void SetPinching(bool isPinching);
     void CloseGaps();
 

@@ -1,6 +1,5 @@
 #include "engine/graphics/window/Window.h"
 
-#include "core/Log.h"
 #include "engine/app/Application.h"
 #include "engine/app/Clock.h"
 #include "engine/app/Frame.h"
@@ -17,7 +16,6 @@
 
 #include <SDL.h>
 
-#include <algorithm>
 #include <thread>
 
 namespace Engine::Window {

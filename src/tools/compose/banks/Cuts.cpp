@@ -88,7 +88,7 @@ Cut CutEffect(const Score& score, const ScoreCue& cue)
     while (first < end && sound.PeakAt(end - 1) < audible)
         --end;
     if (first == end)
-        throw std::runtime_error("it is silent, or too quiet to be heard");
+        throw std::runtime_error(fmt::format("{}: it is silent, or too quiet to be heard", song.FileName));
 
     first = std::max(first - SamplesPerMs / 2, 0L);
     // The player must hear a hit at the moment of the touch. Shakers and voices get loud slowly, so the quiet beginning
